@@ -1,0 +1,107 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// The sound device of this machine, and the thread that keeps it supplied. Without a device the game is silent; one that is
+/// plugged in later is heard from then on.
+/// </summary>
+public sealed unsafe class Speakers : IDisposable
+{
+    const int FeedingInterval = 100;
+
+    readonly AutoResetEvent news = new(false);
+    readonly Thread thread;
+    SDL_AudioDeviceID device;
+    Voice[] voices = [];
+    volatile bool isClosing;
+    volatile bool isMuted;
+    volatile bool mayFindDevice = true;
+
+    public Speakers()
+    {
+        thread = new Thread(Run) { Name = "Speakers", IsBackground = true };
+        thread.Start();
+        Current = this;
+    }
+
+    /// <summary>Null in tests and tools, where nobody listens.</summary>
+    public static Speakers? Current { get; private set; }
+
+    /// <summary>Everything goes on, but is not heard.</summary>
+    public bool IsMuted
+    {
+        get => isMuted;
+        set
+        {
+            if (value == isMuted) return;
+            isMuted = value;
+            Wake();
+        }
+    }
+
+    internal Voice AddVoice()
+    {
+        var voice = new Voice(this);
+        lock (news) voices = [.. voices, voice];
+        return voice;
+    }
+
+    internal void Wake() => news.Set();
+
+    internal void LookForDevice()
+    {
+        mayFindDevice = true;
+        Wake();
+    }
+
+    void Run()
+    {
+        // Opening a device takes longer than a frame, and so does decoding.
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Info($"No sound: {SDL_GetError()}");
+        while (!isClosing)
+        {
+            if (device == 0 && mayFindDevice) Open();
+            SDL_SetAudioDeviceGain(device, isMuted ? 0 : 1);
+            news.WaitOne(Feed() ? FeedingInterval : Timeout.Infinite);
+        }
+        foreach (var voice in voices) voice.Close();
+        SDL_CloseAudioDevice(device);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    void Open()
+    {
+        mayFindDevice = false;
+        device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (device == 0) Log.Info($"No sound: {SDL_GetError()}");
+    }
+
+    bool Feed()
+    {
+        var isBusy = false;
+        foreach (var voice in voices)
+        {
+            if (voice.IsGone) Remove(voice);
+            else if (device == 0) voice.MissSpeakers();
+            else isBusy |= voice.Feed(device);
+        }
+        return isBusy;
+    }
+
+    void Remove(Voice voice)
+    {
+        voice.Close();
+        lock (news) voices = [.. voices.Where(other => other != voice)];
+    }
+
+    public void Dispose()
+    {
+        Current = null;
+        isClosing = true;
+        Wake();
+        thread.Join();
+        news.Dispose();
+    }
+}

@@ -1,0 +1,155 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// One sound on its way to the speakers. The game says what it wants to hear and goes on at once; the thread of the speakers
+/// reads the files and decodes them.
+/// </summary>
+sealed unsafe class Voice(Speakers speakers) : IDisposable
+{
+    /// <summary>Seconds that are decoded before they are heard.</summary>
+    const float Ahead = 0.5f;
+
+    readonly Lock gate = new();
+    SDL_AudioStream* stream;
+    volatile Request? wanted;
+    float volume = 1;
+
+    // These two belong to the thread of the speakers.
+    Request? served;
+    IEnumerator<ArraySegment<float>>? pieces;
+
+    /// <summary>Nobody will play it again.</summary>
+    public bool IsGone { get; private set; }
+
+    public void Play(AudioClip clip, bool loops) => Want(new Request(clip) { Loops = loops });
+
+    public void Stop() => Want(null);
+
+    public void SetLoop(bool loops) => wanted?.Loops = loops;
+
+    public void SetVolume(float value)
+    {
+        lock (gate)
+        {
+            volume = value;
+            if (stream != null) SDL_SetAudioStreamGain(stream, value);
+        }
+    }
+
+    /// <summary>Keeps the stream from running dry. False when nothing is left to do until somebody asks for another sound.</summary>
+    public bool Feed(SDL_AudioDeviceID device)
+    {
+        var request = wanted;
+        if (request != served) Begin(request);
+        if (request is null) return false;
+        try
+        {
+            if (stream == null) Connect(device, request.Clip);
+            while (SDL_GetAudioStreamQueued(stream) < Ahead * request.Clip.Rate * request.Clip.Channels * sizeof(float))
+            {
+                if (wanted != request) return true; // nobody would ever fill the stream for the old one
+                if (pieces!.MoveNext() || request.Loops && BeginAgain(request)) Put(request, pieces.Current);
+                else return Finish(request);
+            }
+            return true;
+        }
+        catch (Exception fault)
+        {
+            request.Clip.GiveUp(fault);
+            return Finish(request);
+        }
+    }
+
+    /// <summary>What is not heard now is not worth being heard later, unless it goes on for ever.</summary>
+    public void MissSpeakers()
+    {
+        if (wanted is { Loops: false } missed) Finish(missed);
+    }
+
+    void Want(Request? request)
+    {
+        lock (gate)
+        {
+            if (request is null && wanted is null) return;
+            wanted = request;
+            if (stream != null) SDL_ClearAudioStream(stream);
+        }
+        speakers.Wake();
+    }
+
+    void Begin(Request? request)
+    {
+        pieces?.Dispose();
+        pieces = request?.Clip.Decode().GetEnumerator();
+        served = request;
+    }
+
+    bool BeginAgain(Request request)
+    {
+        Begin(request);
+        return pieces!.MoveNext();
+    }
+
+    void Connect(SDL_AudioDeviceID device, AudioClip clip)
+    {
+        lock (gate)
+        {
+            var format = FormatOf(clip);
+            stream = SDL_CreateAudioStream(&format, null);
+            if (stream == null) throw new InvalidOperationException(SDL_GetError());
+            SDL_SetAudioStreamGain(stream, volume);
+            SDL_BindAudioStream(device, stream);
+        }
+    }
+
+    void Put(Request request, ArraySegment<float> piece)
+    {
+        lock (gate)
+        {
+            if (wanted != request) return;
+            var format = FormatOf(request.Clip);
+            SDL_SetAudioStreamFormat(stream, &format, null);
+            fixed (float* samples = piece.AsSpan()) SDL_PutAudioStreamData(stream, (nint)samples, piece.Count * sizeof(float));
+        }
+    }
+
+    bool Finish(Request request)
+    {
+        lock (gate)
+        {
+            if (wanted != request) return true;
+            wanted = null;
+            if (stream != null) SDL_FlushAudioStream(stream);
+            return false;
+        }
+    }
+
+    static SDL_AudioSpec FormatOf(AudioClip clip) => new() { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.Rate };
+
+    /// <summary>The thread of the speakers may still be busy with the stream, and closes it when it has time.</summary>
+    public void Dispose()
+    {
+        IsGone = true;
+        Stop();
+        speakers.Wake();
+    }
+
+    public void Close()
+    {
+        Begin(null);
+        lock (gate)
+        {
+            if (stream != null) SDL_DestroyAudioStream(stream);
+            stream = null;
+        }
+    }
+
+    sealed class Request(AudioClip clip)
+    {
+        public AudioClip Clip { get; } = clip;
+        public volatile bool Loops;
+    }
+}

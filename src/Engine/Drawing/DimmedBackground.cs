@@ -1,0 +1,111 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// What lies dimmed behind the front-most window. Nobody can touch it, so without a graphics card it is drawn anew ten
+/// times a second only, and kept as a picture in between.
+/// </summary>
+sealed class DimmedBackground(Display display) : IDisposable
+{
+    const int FramesBetween = 6;
+
+    /// <summary>Of a backdrop. Where it is clearer than that, the player looks at what is behind it.</summary>
+    const byte Dim = 128;
+
+    readonly SKBitmap pixels = new();
+    SKCanvas? canvas;
+    SKImage? picture;
+    Backdrop? border;
+    int age;
+
+    /// <summary>Draws everything, if there is such a window.</summary>
+    public bool TryDraw(SKCanvas target)
+    {
+        if (target.Context is not null || PictureCopies.AtOnce || FindBorder(out var sheet) is not { } found) return false;
+        var hasSize = pixels.Width == display.Size.Width && pixels.Height == display.Size.Height;
+        if (!hasSize) Resize();
+        if (found != border || ++age == FramesBetween || !hasSize)
+        {
+            (border, age) = (found, 0);
+            Refresh(canvas!, sheet);
+        }
+        target.DrawImage(picture, 0, 0, SKSamplingOptions.Default, Brush.Plain(255));
+        DrawSide(target, sheet, isFront: true);
+        for (var i = sheet + 1; i < display.Canvases.Count; i++) display.Canvases[i].Draw(target);
+        return true;
+    }
+
+    /// <summary>The front-most backdrop that has come to rest, and the number of its canvas.</summary>
+    Backdrop? FindBorder(out int sheet)
+    {
+        for (sheet = display.Canvases.Count - 1; sheet >= 0; sheet--)
+            if (display.Canvases[sheet].Owner is { IsShown: true } item && FindBorder(item) is { } found) return found;
+        return null;
+    }
+
+    static Backdrop? FindBorder(SceneObject item)
+    {
+        if (!item.Active || item.Hidden || item.Transform.IsFlat || item.Opacity < 1) return null;
+        for (var i = item.ChildList.Count - 1; i >= 0; i--)
+            if (FindBorder(item.ChildList[i]) is { } found) return found;
+        return item.Find<Backdrop>() is { Visible: true, Color.Alpha: >= Dim } backdrop ? backdrop : null;
+    }
+
+    void Refresh(SKCanvas canvas, int sheet)
+    {
+        canvas.Clear(SKColors.Black);
+        display.World.Draw(canvas);
+        for (var i = 0; i < sheet; i++) display.Canvases[i].Draw(canvas);
+        DrawSide(canvas, sheet, isFront: false);
+    }
+
+    void Resize()
+    {
+        picture?.Dispose();
+        canvas?.Dispose();
+        pixels.TryAllocPixels(new SKImageInfo(display.Size.Width, display.Size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        canvas = new SKCanvas(pixels);
+        // Its pixels change under it. That is right as long as it is drawn pixel by pixel: nothing of it is kept then.
+        picture = SKImage.FromPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+    }
+
+    void DrawSide(SKCanvas canvas, int sheet, bool isFront)
+    {
+        display.Canvases[sheet].Enter(canvas);
+        DrawSide(canvas, display.Canvases[sheet].Owner, isFront);
+        canvas.Restore();
+    }
+
+    /// <summary>What lies on one side of the border, which itself belongs to the background.</summary>
+    void DrawSide(SKCanvas canvas, SceneObject item, bool isFront)
+    {
+        canvas.Save();
+        canvas.Concat(item.Transform.LocalMatrix.ToCanvas());
+        var (area, isPast) = (item.Transform.Area, false);
+        foreach (var component in item.ComponentList)
+        {
+            if (component is not Graphic graphic) continue;
+            if (isPast == isFront) graphic.TryDraw(canvas, area);
+            isPast |= graphic == border;
+        }
+        if (item.ClipsChildren) canvas.ClipRect(area);
+        foreach (var child in item.ChildList)
+        {
+            if (!isPast && border!.Owner.IsWithin(child))
+            {
+                DrawSide(canvas, child, isFront);
+                isPast = true;
+            }
+            else if (isPast == isFront) canvas.Draw(child);
+        }
+        canvas.Restore();
+    }
+
+    public void Dispose()
+    {
+        picture?.Dispose();
+        canvas?.Dispose();
+        pixels.Dispose();
+    }
+}

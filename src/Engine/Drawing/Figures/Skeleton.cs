@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The parts of a figure, and how they hang together. A picture without parts has one, which is called body.</summary>
+sealed partial class Skeleton
+{
+    static readonly ConcurrentDictionary<Picture, Skeleton> Known = new();
+
+    readonly string path;
+    readonly float height;
+    readonly Dictionary<string, BoundCurve[]?> motions = [];
+
+    Skeleton(Picture picture)
+    {
+        (path, height) = (picture.Path, picture.Height);
+        var ground = new Vector2(picture.Width / 2, picture.Foot);
+        Parts = picture.Parts.Length == 0
+            ? [new("all", ground), new("body", ground, picture)]
+            : [new("all", ground), .. picture.Parts.Select(part => new FigurePart(part.Name, new(part.PivotX, part.PivotY), picture.PartOf(part)))];
+        if (Parts.Length == 2) Hang("body");
+        else if (FigureBook.Instance.Figures.TryGetValue(path, out var tree)) Hang(tree);
+        if (Order.Count < Parts.Length) Log.Error($"{FigureBook.FileName} does not tell on what all parts of '{path}' hang");
+    }
+
+    /// <summary>From back to front; the first is the whole figure and has no picture.</summary>
+    public FigurePart[] Parts { get; }
+
+    /// <summary>Their numbers, each after the one on which it hangs.</summary>
+    public List<int> Order { get; } = [0];
+
+    public static Skeleton Of(Picture picture) => Known.GetOrAdd(picture, static picture => new(picture));
+
+    /// <summary>The curves of a motion for the parts that this figure has; null when nobody knows the motion.</summary>
+    public BoundCurve[]? Find(string name)
+    {
+        if (!motions.TryGetValue(name, out var curves))
+            motions.Add(name, curves = FigureBook.Instance.Find(path, name) is { } motion ? [.. Bind(motion)] : null);
+        return curves;
+    }
+
+    IEnumerable<BoundCurve> Bind(Motion motion) =>
+        from part in motion
+        from i in Order
+        where Parts[i].Answers(part.Key)
+        from channel in part.Value
+        select new BoundCurve(i, channel.Key, channel.Value, FactorOf(Parts[i], channel.Key));
+
+    float FactorOf(FigurePart part, PartChannel channel) => channel switch
+    {
+        PartChannel.X => part.IsLeft ? -height / 100 : height / 100,
+        PartChannel.Y => height / 100,
+        PartChannel.Turn => part.IsLeft ? -1 : 1,
+        _ => 1,
+    };
+
+    /// <summary>Reads a tree such as <c>leg-l leg-r body(head(eyes) claw=arm-l)</c>.</summary>
+    void Hang(string tree)
+    {
+        var (parents, last) = (new Stack<int>([0]), 0);
+        foreach (var word in Words().EnumerateMatches(tree))
+        {
+            var text = tree.AsSpan(word.Index, word.Length);
+            if (text is "(") parents.Push(last);
+            else if (text is ")") parents.Pop();
+            else last = Hang(text.ToString().Split('='), parents.Peek());
+        }
+    }
+
+    int Hang(string[] names, int parent)
+    {
+        var number = Array.FindIndex(Parts, part => part.Name == names[0]);
+        if (number < 0) throw new InvalidDataException($"{FigureBook.FileName}: '{path}' has no part '{names[0]}'");
+        (Parts[number].Parent, Parts[number].Name) = (parent, names[^1]);
+        Order.Add(number);
+        return number;
+    }
+
+    [GeneratedRegex(@"[()]|[^\s()]+")]
+    private static partial Regex Words();
+}
+
+/// <summary>Turns round its pivot, which is in units of the picture from its upper left corner.</summary>
+sealed class FigurePart(string name, Vector2 pivot, Picture? picture = null)
+{
+    public string Name { get; set; } = name;
+    public Vector2 Pivot { get; } = pivot;
+    public Picture? Picture { get; } = picture;
+
+    /// <summary>Where its pixels lie in the whole picture.</summary>
+    public SKRect Area { get; } = picture?.PixelArea(SKRect.Create(picture.Width, picture.Height)) ?? default;
+    public int Parent { get; set; }
+    public bool IsLeft => Name.EndsWith("-l", StringComparison.Ordinal);
+
+    /// <summary>An arm is the left as well as the right one.</summary>
+    public bool Answers(string part) => Name == part || Name.Length == part.Length + 2 && Name.StartsWith(part + "-", StringComparison.Ordinal);
+}
+
+/// <param name="Factor">From what the motion counts in to what the part does.</param>
+readonly record struct BoundCurve(int Part, PartChannel Channel, Curve Curve, float Factor);

@@ -1,0 +1,56 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A straight line between two points of its object, from one colour to another. With a picture it is a band of it,
+/// repeated as often as it fits.
+/// </summary>
+public sealed class Line(float width, Picture? picture = null) : Graphic
+{
+    static readonly TriangleBatch Batch = new();
+
+    public Vector2 From { get; set; }
+    public Vector2 To { get; set; }
+    public SKColor FromColor { get; set; } = SKColors.White;
+    public SKColor ToColor { get; set; } = SKColors.White;
+
+    internal override SKRect Area
+    {
+        get
+        {
+            var (least, most) = (Vector2.Min(From, To) - new Vector2(width / 2), Vector2.Max(From, To) + new Vector2(width / 2));
+            return new(least.X, -most.Y, most.X, -least.Y);
+        }
+    }
+
+    public override void Draw(SKCanvas canvas, SKRect area)
+    {
+        var length = Vector2.Distance(From, To);
+        if (length == 0) return;
+        var place = canvas.TotalMatrix.ToPlane();
+        var look = picture ?? Picture.White;
+        var pieces = picture is null ? 1 : Math.Max(1, (int)MathF.Round(length * look.Height / (look.Width * width)));
+        for (var i = 0; i < pieces; i++) AddPiece(look, place, (float)i / pieces, (float)(i + 1) / pieces, length);
+        Batch.Draw(canvas, look);
+    }
+
+    void AddPiece(Picture look, Matrix3x2 place, float from, float to, float length)
+    {
+        var across = new Vector2(From.Y - To.Y, To.X - From.X) * (width / 2 / length);
+        var (a, b) = (Corner(from, 0, 1), Corner(to, 1, 1));
+        var (c, d) = (Corner(to, 1, 0), Corner(from, 0, 0));
+        Batch.Add(a, b, c, d);
+        if (picture is not null) return;
+        Batch.AddEdge(a, b, c);
+        Batch.AddEdge(c, d, a);
+
+        Corner Corner(float along, float u, float v)
+        {
+            var point = Vector2.Lerp(From, To, along) + across * (2 * v - 1);
+            var texture = picture is null ? new Vector2(0.5f) : new(u, v);
+            return new(Vector2.Transform(new(point.X, -point.Y), place), look.PixelAt(texture), FromColor.Blend(ToColor, along));
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Draws a mesh in its object's own units. In the world, hundreds of them that lie one after the other and show the same
+/// picture are drawn as one.
+/// </summary>
+public sealed class MeshGraphic(Mesh? mesh, Picture picture) : Graphic, IColored
+{
+    static readonly TriangleBatch Alone = new();
+
+    public Mesh? Mesh { get; set; } = mesh;
+    public Picture Picture { get; set; } = picture;
+    public SKColor Color { get; set; } = SKColors.White;
+
+    internal override SKRect Area => Mesh?.Area ?? default;
+
+    public override void Draw(SKCanvas canvas, SKRect area)
+    {
+        AddTo(Alone, canvas.TotalMatrix.ToPlane());
+        Alone.Draw(canvas, Picture);
+    }
+
+    internal void AddTo(TriangleBatch batch, Matrix3x2 place)
+    {
+        if (!Visible || Mesh is not { } mesh) return;
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+            batch.Add(Corner(mesh.Triangles[i]), Corner(mesh.Triangles[i + 1]), Corner(mesh.Triangles[i + 2]));
+        foreach (var (from, to, inside) in mesh.Outline) batch.AddEdge(Corner(from), Corner(to), Corner(inside));
+
+        Corner Corner(int vertex)
+        {
+            var corner = mesh.Vertices[vertex];
+            return new(Vector2.Transform(new(corner.X, -corner.Y), place), Picture.PixelAt(mesh.TexturePoints[vertex]), Color);
+        }
+    }
+}

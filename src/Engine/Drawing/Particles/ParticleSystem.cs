@@ -1,0 +1,139 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// An effect of many small pictures, which appear anywhere in the object's rectangle. Nothing is kept about any of them:
+/// where each one is follows from its number and the time. So an effect costs nothing while it is not seen, and is all
+/// the same at the right place when it is seen again. What it is told, the effects below its object do as well.
+/// </summary>
+public sealed class ParticleSystem(ParticleTemplate template) : Graphic
+{
+    static readonly TriangleBatch Batch = new();
+
+    readonly ParticleTemplate template = template;
+    double begin;
+    double end = double.NegativeInfinity;
+    uint seed;
+    float speed = 1;
+
+    /// <summary>2 is twice as fast.</summary>
+    public float Speed
+    {
+        get => speed;
+        set => ForAll(Owner, system =>
+        {
+            if (system.IsCreated) system.begin = Scene.Clock.Time - system.Time / value;
+            system.speed = value;
+        });
+    }
+
+    /// <summary>Without being told; and if it loops, as if it had always done so.</summary>
+    public bool PlaysFromStart { get; init; }
+
+    /// <summary>Until the last particle is gone.</summary>
+    public bool IsPlaying => IsAnyPlaying(Owner);
+
+    internal override SKRect Reach
+    {
+        get
+        {
+            var life = template.Life.Most;
+            var way = template.Speed.Most * life + template.Gravity.Length() * life * life / 2 + template.Size.Most;
+            return SKRect.Inflate(Area, way, way);
+        }
+    }
+
+    /// <summary>From the beginning.</summary>
+    public void Play() => ForAll(Owner, static system =>
+    {
+        system.begin = system.Scene.Clock.Time;
+        system.end = system.template.Loops ? double.PositiveInfinity : system.template.Rate > 0 ? system.template.Duration : 0;
+        system.seed = (uint)Random.Shared.Next();
+    });
+
+    /// <summary>No new particles appear; those that are there live on.</summary>
+    public void Stop() => ForAll(Owner, static system => system.end = Math.Min(system.end, system.Time));
+
+    public override void Draw(SKCanvas canvas, SKRect area)
+    {
+        var place = canvas.TotalMatrix.ToPlane();
+        var (now, latest) = (Time, Math.Min(Time, end));
+        var oldest = Math.Max(0, now - template.Life.Most);
+        for (var i = (int)Math.Ceiling(oldest * template.Rate); i <= latest * template.Rate && i < end * template.Rate; i++)
+            Add(2 * i, (float)(now - i / template.Rate), area, place);
+        if (template.Burst > 0) AddBursts(now, oldest, latest, area, place);
+        Batch.Draw(canvas, template.Picture);
+    }
+
+    protected override void Created()
+    {
+        if (!PlaysFromStart) return;
+        Play();
+        if (template.Loops) begin -= template.Life.Most;
+    }
+
+    /// <summary>In the system's own seconds.</summary>
+    double Time => (Scene.Clock.Time - begin) * speed;
+
+    void AddBursts(double now, double oldest, double latest, SKRect area, Matrix3x2 place)
+    {
+        var interval = template.Loops && template.Duration > 0 ? template.Duration : double.PositiveInfinity;
+        for (var loop = (int)Math.Ceiling(oldest / interval); loop == 0 || loop * interval <= latest; loop++)
+            for (var i = 0; i < template.Burst && latest >= 0; i++)
+                Add(2 * (loop * template.Burst + i) + 1, (float)(loop == 0 ? now : now - loop * interval), area, place);
+    }
+
+    void Add(int number, float age, SKRect area, Matrix3x2 place)
+    {
+        var chance = new Chances(seed, number);
+        var life = template.Life.At(chance.Next());
+        if (age >= life) return;
+        var start = new Vector2(float.Lerp(area.Left, area.Right, chance.Next()), -float.Lerp(area.Top, area.Bottom, chance.Next()));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(template.Direction.At(chance.Next())));
+        var middle = start + new Vector2(cos, sin) * template.Speed.At(chance.Next()) * age + template.Gravity * age * age / 2;
+        var width = template.Size.At(chance.Next()) * template.SizeOverLife.At(age / life) / 2;
+        var (up, right) = MathF.SinCos(float.DegreesToRadians(template.Angle.At(chance.Next()) + template.Spin.At(chance.Next()) * age));
+        var along = new Vector2(right, up) * width;
+        var across = new Vector2(-up, right) * (width * template.Picture.Height / template.Picture.Width);
+        var color = template.ColorAt(age / life);
+        Batch.Add(Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
+
+        Corner Corner(int x, int y)
+        {
+            var point = middle + x * along + y * across;
+            return new(Vector2.Transform(new(point.X, -point.Y), place), template.Picture.PixelAt(new((x + 1) / 2f, (y + 1) / 2f)), color);
+        }
+    }
+
+    static bool IsAnyPlaying(SceneObject item)
+    {
+        foreach (var component in item.ComponentList)
+            if (component is ParticleSystem system && system.Time < system.end + system.template.Life.Most) return true;
+        foreach (var child in item.ChildList)
+            if (IsAnyPlaying(child)) return true;
+        return false;
+    }
+
+    static void ForAll(SceneObject item, Action<ParticleSystem> step)
+    {
+        foreach (var component in item.ComponentList)
+            if (component is ParticleSystem system) step(system);
+        foreach (var child in item.ChildList) ForAll(child, step);
+    }
+
+    /// <summary>Numbers from 0 to 1 that are the same in every frame for the same particle.</summary>
+    struct Chances(uint seed, int number)
+    {
+        uint state = seed + (uint)number * 0x9e3779b9;
+
+        public float Next()
+        {
+            state += 0x6d2b79f5;
+            var mixed = (state ^ state >> 15) * (state | 1);
+            mixed ^= mixed + (mixed ^ mixed >> 7) * (mixed | 61);
+            return (mixed ^ mixed >> 14) / (float)uint.MaxValue;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>How a picture lies on the screen. Its size is in pixels, and negative where it is mirrored.</summary>
+readonly record struct Rendition(Picture Picture, int Width, int Height)
+{
+    /// <summary>There is time for it: blends between mipmaps as well.</summary>
+    static readonly SKSamplingOptions Best = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    public SKColor Tint { get; init; } = SKColors.White;
+
+    /// <summary>Pixels a unit, for a picture whose corners keep their size; 0 for any other.</summary>
+    public float FrameScale { get; init; }
+
+    /// <summary>What of the picture is shown, in its own pixels; empty for all.</summary>
+    public SKRectI Part { get; init; }
+
+    /// <summary>Needed at once, for a picture that is turned.</summary>
+    public bool IsTexture { get; init; }
+
+    public long Bytes => 4L * Math.Abs(Width) * Math.Abs(Height);
+
+    /// <summary>How many frames it must have rested before a copy is worth its time.</summary>
+    public int Patience => FrameScale > 0 ? 1 : (int)Math.Min(10, 2 + Bytes / 80_000);
+
+    /// <summary>As large as it is shown, in steps of a fifth, so that one which breathes as well goes on with the same texture.</summary>
+    public static Rendition ForTexture(Picture picture, float width)
+    {
+        var image = picture.Image;
+        var share = MathF.Pow(2, MathF.Min(0, MathF.Ceiling(4 * MathF.Log2(width / image.Width)) / 4));
+        return new(picture, (int)MathF.Ceiling(image.Width * share), (int)MathF.Ceiling(image.Height * share)) { IsTexture = true };
+    }
+
+    public SKImage Render()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Abs(Width), Math.Abs(Height), SKColorType.Bgra8888, SKAlphaType.Premul));
+        DrawOn(surface.Canvas);
+        using var pixels = surface.PeekPixels();
+        return pixels.ComputeIsOpaque() ? SKImage.FromPixelCopy(pixels.WithAlphaType(SKAlphaType.Opaque)) : surface.Snapshot();
+    }
+
+    public void DrawOn(SKCanvas canvas)
+    {
+        var (width, height) = (Math.Abs(Width), Math.Abs(Height));
+        using var filter = Tint == SKColors.White ? null : SKColorFilter.CreateBlendMode(Tint, SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.Scale(Math.Sign(Width), Math.Sign(Height), width / 2f, height / 2f);
+        if (FrameScale == 0)
+        {
+            var part = Part.IsEmpty ? Picture.Image.Info.Rect : Part;
+            canvas.DrawImage(Picture.Image, part, SKRect.Create(width, height), IsTexture ? Brush.Smooth : Best, paint);
+            return;
+        }
+        canvas.Scale(FrameScale);
+        canvas.DrawImageNinePatch(Picture.Image, Picture.Middle, SKRect.Create(width / FrameScale, height / FrameScale), SKFilterMode.Linear, paint);
+    }
+}

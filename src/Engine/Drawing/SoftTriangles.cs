@@ -1,0 +1,175 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A corner of a textured triangle: its place, the point of the texture that lies there, and its tint.</summary>
+readonly record struct Corner(float X, float Y, float U, float V, SKColor Color)
+{
+    public Corner(Vector2 place, Vector2 texture, SKColor color) : this(place.X, place.Y, texture.X, texture.Y, color) { }
+
+    public Vector2 Place => new(X, Y);
+    public Vector2 Texture => new(U, V);
+}
+
+/// <summary>
+/// Fills textured triangles on the processor, five times as fast as Skia does when a picture is turned. They are put
+/// together on a sheet of paper beside the canvas first, and laid onto it in one piece.
+/// </summary>
+static unsafe class SoftTriangles
+{
+    const int One = 1 << 16;
+
+    static uint* paper;
+    static SKImage? sheet;
+    static SKRectI area;
+
+    /// <summary>Takes a clean sheet for this part of the screen.</summary>
+    public static void Begin(SKRectI pixels)
+    {
+        area = pixels;
+        if (sheet is null || sheet.Width < area.Width || sheet.Height < area.Height) Enlarge();
+        for (var y = 0; y < area.Height; y++) new Span<uint>(paper + y * sheet!.Width, area.Width).Clear();
+    }
+
+    public static void LayOn(SKCanvas canvas, SKPaint paint)
+    {
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(area);
+        canvas.DrawImage(sheet, area.Left, area.Top, SKSamplingOptions.Default, paint);
+        canvas.Restore();
+    }
+
+    /// <summary>A pixel belongs to the triangle that holds its middle, so that neighbours neither overlap nor gape.</summary>
+    public static void Fill(Texture texture, Corner a, Corner b, Corner c)
+    {
+        if (a.Y > b.Y) (a, b) = (b, a);
+        if (b.Y > c.Y) (b, c) = (c, b);
+        if (a.Y > b.Y) (a, b) = (b, a);
+        var spread = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
+        if (spread == 0) return;
+        var slope = new Slope(a, b, c, 1 / spread);
+        var tint = new Tint(a, b, c, 1 / spread);
+        var (whole, upper, lower) = (new Side(a, c), new Side(a, b), new Side(b, c));
+        var bottom = Math.Min(Pixel(c.Y), area.Bottom);
+        for (var y = Math.Max(Pixel(a.Y), area.Top); y < bottom; y++)
+        {
+            var middle = y + 0.5f;
+            var (one, other) = (whole.At(middle), middle < b.Y ? upper.At(middle) : lower.At(middle));
+            var left = Math.Max(Pixel(Math.Min(one, other)), area.Left);
+            var count = Math.Min(Pixel(Math.Max(one, other)), area.Right) - left;
+            if (count <= 0) continue;
+            var row = paper + (y - area.Top) * sheet!.Width + left - area.Left;
+            var (u, v) = slope.At(left + 0.5f, middle);
+            Fit(ref u, out var stepU, slope.U, count, texture.Width);
+            Fit(ref v, out var stepV, slope.V, count, texture.Height);
+            if (tint.IsNone) FillRow(row, count, texture, u, v, stepU, stepV);
+            else FillRow(row, count, texture, u, v, stepU, stepV, tint.At(left + 0.5f, middle), tint.Step);
+        }
+    }
+
+    static void FillRow(uint* to, int count, Texture texture, int u, int v, int stepU, int stepV)
+    {
+        for (var last = to + count - 1; to < last; to += 2, u += 2 * stepU, v += 2 * stepV)
+        {
+            var both = texture.At(u, v, u + stepU, v + stepV);
+            if (both == default) continue;
+            Blend(to, both.GetLower());
+            Blend(to + 1, both.GetUpper());
+        }
+        if (count % 2 == 1) Blend(to, texture.At(u, v));
+    }
+
+    static void FillRow(uint* to, int count, Texture texture, int u, int v, int stepU, int stepV, Vector128<int> tint, Vector128<int> stepTint)
+    {
+        for (var end = to + count; to < end; to++, u += stepU, v += stepV, tint += stepTint)
+        {
+            var shares = Vector128.Max(tint, default) >> 16;
+            Blend(to, texture.At(u, v) * Vector128.Narrow(shares, shares).AsUInt16() >> 8);
+        }
+    }
+
+    static void Blend(uint* to, Vector128<ushort> parts)
+    {
+        var color = Vector128.Narrow(parts, parts).AsUInt32().ToScalar();
+        if (color >= 0xff000000) *to = color;
+        else if (color != 0) *to = color + Scaled(*to, 256 - (color >> 24) - (color >> 31));
+    }
+
+    /// <summary>All four parts of a colour times a share of 256.</summary>
+    static uint Scaled(uint color, uint share) =>
+        (color & 0xff00ff) * share >> 8 & 0xff00ff | (color >> 8 & 0xff00ff) * share & 0xff00ff00;
+
+    static int Pixel(float edge) => (int)MathF.Ceiling(edge - 0.5f);
+
+    /// <summary>Keeps a row inside the texture, whatever rounding makes of its ends.</summary>
+    static void Fit(ref int start, out int step, float slope, int count, int size)
+    {
+        var (last, end) = ((size - 1) * One - 1, start + (long)(slope * One) * (count - 1));
+        step = (int)(slope * One);
+        if ((uint)start <= last && end >= 0 && end <= last) return;
+        start = Math.Clamp(start, 0, last);
+        step = count > 1 ? (int)((Math.Clamp(end, 0, last) - start) / (count - 1)) : 0;
+    }
+
+    static void Enlarge()
+    {
+        var (width, height) = (Math.Max(InSteps(area.Width), sheet?.Width ?? 0), Math.Max(InSteps(area.Height), sheet?.Height ?? 0));
+        sheet?.Dispose();
+        paper = (uint*)NativeMemory.Realloc(paper, (nuint)(4L * width * height));
+        // Its pixels change under it. That is right as long as it is drawn pixel by pixel: nothing of it is kept then.
+        sheet = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)paper, 4 * width);
+    }
+
+    /// <summary>Drifting particles need another pixel again and again.</summary>
+    static int InSteps(int size) => (size + 255) & ~255;
+
+    /// <summary>Between two corners, the upper one first: two triangles that share it must find it in the same place.</summary>
+    readonly struct Side(in Corner from, in Corner to)
+    {
+        readonly float x = from.X, y = from.Y, slope = (to.X - from.X) / (to.Y - from.Y);
+
+        public float At(float height) => x + (height - y) * slope;
+    }
+
+    /// <summary>How the texture runs over a triangle.</summary>
+    readonly struct Slope(in Corner a, in Corner b, in Corner c, float share)
+    {
+        readonly float x = a.X, y = a.Y, u = a.U - 0.5f, v = a.V - 0.5f;
+        readonly float downU = ((c.U - a.U) * (b.X - a.X) - (b.U - a.U) * (c.X - a.X)) * share;
+        readonly float downV = ((c.V - a.V) * (b.X - a.X) - (b.V - a.V) * (c.X - a.X)) * share;
+
+        public float U { get; } = ((b.U - a.U) * (c.Y - a.Y) - (c.U - a.U) * (b.Y - a.Y)) * share;
+        public float V { get; } = ((b.V - a.V) * (c.Y - a.Y) - (c.V - a.V) * (b.Y - a.Y)) * share;
+
+        public (int U, int V) At(float px, float py) =>
+            ((int)((u + (px - x) * U + (py - y) * downU) * One), (int)((v + (px - x) * V + (py - y) * downV) * One));
+    }
+
+    /// <summary>How the corners' colours run over a triangle: blue, green, red and opacity, as shares of 256 with 16 binary places.</summary>
+    readonly struct Tint
+    {
+        readonly Vector4 start, right, down;
+
+        public Tint(in Corner a, in Corner b, in Corner c, float share)
+        {
+            IsNone = a.Color == SKColors.White && b.Color == a.Color && c.Color == a.Color;
+            if (IsNone) return;
+            var (first, second, third) = (SharesOf(a.Color), SharesOf(b.Color), SharesOf(c.Color));
+            right = ((second - first) * (c.Y - a.Y) - (third - first) * (b.Y - a.Y)) * share;
+            down = ((third - first) * (b.X - a.X) - (second - first) * (c.X - a.X)) * share;
+            start = first - right * a.X - down * a.Y;
+        }
+
+        public bool IsNone { get; }
+        public Vector128<int> Step => Vector128.ConvertToInt32(right.AsVector128());
+
+        public Vector128<int> At(float x, float y) => Vector128.ConvertToInt32((start + right * x + down * y).AsVector128());
+
+        static Vector4 SharesOf(SKColor color) =>
+            new Vector4(color.Blue, color.Green, color.Red, 255) * (color.Alpha * 256f * One / (255 * 255));
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Triangles cut from one picture that are drawn in one piece. Places are pixels of the screen, texture points pixels of
+/// the picture.
+/// </summary>
+sealed class TriangleBatch
+{
+    /// <summary>Corners of two triangles, and how many times their area may lie empty between them.</summary>
+    const int Quad = 6, Sparse = 4;
+
+    readonly List<Corner> corners = [];
+    SKPoint[] places = [], points = [];
+    SKColor[] colors = [];
+
+    public void Add(Corner a, Corner b, Corner c)
+    {
+        corners.Add(a);
+        corners.Add(b);
+        corners.Add(c);
+    }
+
+    /// <summary>Four corners in their order round the edge.</summary>
+    public void Add(Corner a, Corner b, Corner c, Corner d)
+    {
+        Add(a, b, c);
+        Add(a, c, d);
+    }
+
+    /// <summary>Fades out within a pixel beyond an edge of a triangle, which would look like a staircase otherwise.</summary>
+    /// <param name="inside">The third corner.</param>
+    public void AddEdge(Corner from, Corner to, Corner inside)
+    {
+        var (along, inward) = (to.Place - from.Place, inside.Place - from.Place);
+        var spread = Cross(along, inward);
+        if (spread == 0) return;
+        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(spread);
+        var texture = (Cross(outward, inward) * (to.Texture - from.Texture) + Cross(along, outward) * (inside.Texture - from.Texture)) / spread;
+        Add(from, to, Faded(to), Faded(from));
+
+        Corner Faded(Corner corner) => new(corner.Place + outward, corner.Texture + texture, corner.Color.WithAlpha(0));
+    }
+
+    static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+
+    /// <summary>Draws what was added, and begins anew.</summary>
+    public void Draw(SKCanvas canvas, Picture picture)
+    {
+        if (corners.Count == 0) return;
+        if (canvas.Context is null) DrawOnProcessor(canvas, picture);
+        else DrawOnCard(canvas, picture);
+        corners.Clear();
+    }
+
+    /// <summary>A few sparks all over the screen are laid on one by one: a sheet for all of them would be nearly empty.</summary>
+    void DrawOnProcessor(SKCanvas canvas, Picture picture)
+    {
+        var all = CollectionsMarshal.AsSpan(corners);
+        var (bounds, covered, used) = Measure(all);
+        var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.Image.Width * (used > 0 ? MathF.Sqrt(covered / used) : 1)));
+        var (x, y) = ((texture.Width - 2f) / picture.Image.Width, (texture.Height - 2f) / picture.Image.Height);
+        foreach (ref var corner in all) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
+        if (covered * Sparse > (float)bounds.Width * bounds.Height) Draw(canvas, all, bounds, texture);
+        else
+            for (; all.Length > 0; all = all[Math.Min(Quad, all.Length)..])
+                Draw(canvas, all[..Math.Min(Quad, all.Length)], Measure(all[..Math.Min(Quad, all.Length)]).Bounds, texture);
+    }
+
+    static void Draw(SKCanvas canvas, Span<Corner> triangles, SKRectI bounds, Texture texture)
+    {
+        bounds.Intersect(canvas.DeviceClipBounds);
+        if (bounds.IsEmpty) return;
+        SoftTriangles.Begin(bounds);
+        for (var i = 0; i < triangles.Length; i += 3) SoftTriangles.Fill(texture, triangles[i], triangles[i + 1], triangles[i + 2]);
+        SoftTriangles.LayOn(canvas, Brush.Plain(255));
+    }
+
+    /// <summary>The pixels that triangles lie in, how many of them they cover, and how many of the picture they use.</summary>
+    static (SKRectI Bounds, float Covered, float Used) Measure(Span<Corner> triangles)
+    {
+        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        float covered = 0, used = 0;
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            ref readonly var a = ref triangles[i];
+            ref readonly var b = ref triangles[i + 1];
+            ref readonly var c = ref triangles[i + 2];
+            least = Vector2.Min(least, Vector2.Min(a.Place, Vector2.Min(b.Place, c.Place)));
+            most = Vector2.Max(most, Vector2.Max(a.Place, Vector2.Max(b.Place, c.Place)));
+            covered += Math.Abs(Cross(b.Place - a.Place, c.Place - a.Place)) / 2;
+            used += Math.Abs(Cross(b.Texture - a.Texture, c.Texture - a.Texture)) / 2;
+        }
+        return (SKRectI.Ceiling(new(least.X, least.Y, most.X, most.Y), outwards: true), covered, used);
+    }
+
+    /// <summary>The arrays may be longer than needed: what is left over are triangles without any size.</summary>
+    void DrawOnCard(SKCanvas canvas, Picture picture)
+    {
+        if (places.Length < corners.Count)
+        {
+            var room = (int)(3 * BitOperations.RoundUpToPowerOf2((uint)corners.Count / 3));
+            (places, points, colors) = (new SKPoint[room], new SKPoint[room], new SKColor[room]);
+        }
+        var i = 0;
+        foreach (ref readonly var corner in CollectionsMarshal.AsSpan(corners))
+        {
+            (places[i], points[i], colors[i]) = (new(corner.X, corner.Y), new(corner.U, corner.V), corner.Color);
+            i++;
+        }
+        places.AsSpan(i).Clear();
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.DrawVertices(SKVertexMode.Triangles, places, points, colors, SKBlendMode.Modulate, null, Brush.Textured(picture));
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Bodies, the joints between them and triggers, in steps of equal length; and which object is at a point of the world.
+/// Nothing runs while there is neither a body nor a trigger.
+/// </summary>
+public sealed class Physics : Component, IPhysicsStep
+{
+    public const float StepTime = 0.02f;
+
+    /// <summary>Small steps keep joints stiff; that is cheaper than going over them again and again.</summary>
+    const int Parts = 8;
+
+    readonly List<Body> bodies = [];
+    readonly List<Joint> joints = [];
+    readonly List<Collider> colliders = [];
+    readonly Touches touches = new();
+    float time;
+
+    /// <summary>Units a second, each second.</summary>
+    public Vector2 Gravity { get; set; } = new(0, -9.81f);
+
+    /// <summary>Of all objects whose collider holds this point of the world, the one that is drawn in front.</summary>
+    public SceneObject? ObjectAt(Vector2 point)
+    {
+        SceneObject? found = null;
+        var world = Scene.Root.Find<Display>()?.World;
+        foreach (var collider in colliders)
+        {
+            if (!collider.IsAt(point)) continue;
+            if (found is null || world is null || world.PlaceOf(collider.Owner) >= world.PlaceOf(found)) found = collider.Owner;
+        }
+        return found;
+    }
+
+    internal void Add(Body body) => bodies.Add(body);
+    internal void Add(Joint joint) => joints.Add(joint);
+
+    internal void Add(Collider collider)
+    {
+        colliders.Add(collider);
+        if (collider.IsTrigger) touches.Triggers.Add(collider);
+    }
+
+    internal void Remove(Body body) => bodies.Remove(body);
+    internal void Remove(Joint joint) => joints.Remove(joint);
+
+    internal void Remove(Collider collider)
+    {
+        colliders.Remove(collider);
+        touches.Triggers.Remove(collider);
+    }
+
+    void IPhysicsStep.PhysicsStep()
+    {
+        if (bodies.Count == 0 && touches.IsIdle) return;
+        foreach (var body in bodies) body.Follow();
+        time += Scene.Clock.Delta;
+        var hasMoved = time >= StepTime;
+        for (; time >= StepTime; time -= StepTime) Step();
+        foreach (var body in bodies) body.Show(time / StepTime);
+        if (hasMoved) touches.Update(colliders);
+    }
+
+    void Step()
+    {
+        foreach (var body in bodies) body.BeginStep();
+        for (var i = 0; i < Parts; i++)
+        {
+            foreach (var body in bodies) body.Fly(Gravity, StepTime / Parts);
+            foreach (var joint in joints) joint.Hold(StepTime / Parts);
+        }
+        foreach (var body in bodies) body.EndStep();
+    }
+}
+
+public static class ScenePhysics
+{
+    extension(Scene scene)
+    {
+        public Physics Physics => scene.Root.GetOrAdd<Physics>();
+    }
+}

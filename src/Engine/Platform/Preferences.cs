@@ -1,0 +1,87 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Storage;
+
+namespace Engine;
+
+/// <summary>
+/// What the device remembers between two games: texts and numbers by their keys. Changes reach the disk with
+/// <see cref="Save"/>, and at the latest when the game ends.
+/// </summary>
+public sealed class Preferences(string folder) : IDisposable
+{
+    static readonly JsonSerializerOptions Format = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+
+    readonly StoredFile<Values> file = new(Path.Combine(folder, "preferences.json"), version: 1, Log.Error, Format);
+    Values? loaded;
+    byte[]? unwritten;
+    Task writing = Task.CompletedTask;
+
+    Values All => loaded ??= file.Load();
+
+    /// <summary>A random name of this device, the same in every game. It tells nothing about the machine or its owner.</summary>
+    public string DeviceId
+    {
+        get
+        {
+            if (All.DeviceId != "") return All.DeviceId;
+            All.DeviceId = $"{Guid.NewGuid():N}";
+            Save();
+            return All.DeviceId;
+        }
+    }
+
+    public bool Has(string key) => All.Texts.ContainsKey(key) || All.Numbers.ContainsKey(key) || All.Floats.ContainsKey(key);
+
+    public string GetString(string key, string otherwise = "") => All.Texts.GetValueOrDefault(key, otherwise);
+    public int GetInt(string key, int otherwise = 0) => All.Numbers.GetValueOrDefault(key, otherwise);
+    public float GetFloat(string key, float otherwise = 0) => All.Floats.GetValueOrDefault(key, otherwise);
+
+    public void SetString(string key, string value) => Replace(key, All.Texts, value);
+    public void SetInt(string key, int value) => Replace(key, All.Numbers, value);
+    public void SetFloat(string key, float value) => Replace(key, All.Floats, value);
+
+    public void Delete(string key)
+    {
+        All.Texts.Remove(key);
+        All.Numbers.Remove(key);
+        All.Floats.Remove(key);
+    }
+
+    /// <summary>Writes beside the game, so that a dragged slider may save at every step.</summary>
+    public void Save()
+    {
+        if (loaded is null) return;
+        Volatile.Write(ref unwritten, file.Pack(loaded));
+        writing = writing.ContinueWith(_ => WriteNewest(), TaskScheduler.Default);
+    }
+
+    public void Dispose()
+    {
+        Save();
+        writing.Wait();
+    }
+
+    /// <summary>A full disk, for one, is logged and costs nothing but what was to be remembered.</summary>
+    void WriteNewest()
+    {
+        if (Interlocked.Exchange(ref unwritten, null) is not { } packed) return;
+        try { file.Write(packed); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Error("Saving the preferences", fault); }
+    }
+
+    /// <summary>A key holds one value, of whatever kind.</summary>
+    void Replace<T>(string key, Dictionary<string, T> values, T value)
+    {
+        Delete(key);
+        values[key] = value;
+    }
+
+    sealed class Values
+    {
+        public string DeviceId { get; set; } = "";
+        public Dictionary<string, string> Texts { get; set; } = [];
+        public Dictionary<string, int> Numbers { get; set; } = [];
+        public Dictionary<string, float> Floats { get; set; } = [];
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// One finger or mouse button from press to release. Who takes part is settled at the press; whoever is destroyed or
+/// switched off meanwhile drops out.
+/// </summary>
+sealed class Gesture
+{
+    readonly Display display;
+    readonly SceneObject? pressed;
+    readonly SceneObject? clicked;
+    readonly Vector2 start;
+    SceneObject? source;
+    Vector2 last;
+    bool isDrag;
+
+    public Gesture(Display display, Vector2 position, int id)
+    {
+        (this.display, start, last, Id) = (display, position, position, id);
+        var hit = display.Hit(position);
+        pressed = hit.Nearest<IPressTarget>();
+        clicked = hit.Nearest<IClickTarget>();
+        source = hit.Nearest<IDragSource>();
+    }
+
+    public int Id { get; }
+
+    /// <summary>A hand is never quite still: 12 pixels on a screen that is 1080 high.</summary>
+    float DragDistance => Math.Max(6, display.Size.Height / 90f);
+
+    public void Begin() => pressed.Tell<IPressTarget>(At(start), static (target, pointer) => target.Pressed(pointer));
+
+    public void Move(Vector2 position)
+    {
+        if (source is { ActiveInHierarchy: false }) EndDrag(position);
+        if (source is null) return;
+        if (!isDrag)
+        {
+            if (Vector2.Distance(position, start) <= DragDistance) return;
+            isDrag = true;
+            source.Tell<IDragSource>(At(position), static (dragged, pointer) => dragged.DragBegan(pointer));
+        }
+        source.Tell<IDragSource>(At(position) with { Moved = position - last }, static (dragged, pointer) => dragged.DragMoved(pointer));
+        last = position;
+    }
+
+    public void End(Vector2 position)
+    {
+        var hit = display.Hit(position);
+        Release(position);
+        if (isDrag && source is { ActiveInHierarchy: true })
+            hit.Nearest<IDropTarget>().Tell<IDropTarget>(At(position), static (target, pointer) => target.Dropped(pointer));
+        else if (!isDrag && clicked is { ActiveInHierarchy: true } && clicked == hit.Nearest<IClickTarget>())
+        {
+            display.Pointer.Announce(clicked);
+            clicked.Tell<IClickTarget>(At(position), static (target, pointer) => target.Clicked(pointer));
+        }
+        EndDrag(position);
+    }
+
+    /// <summary>Neither a click nor a drop.</summary>
+    public void Cancel()
+    {
+        Release(last);
+        EndDrag(last);
+    }
+
+    void Release(Vector2 position) => pressed.Tell<IPressTarget>(At(position), static (target, pointer) => target.Released(pointer));
+
+    void EndDrag(Vector2 position)
+    {
+        if (isDrag) source.Tell<IDragSource>(At(position), static (dragged, pointer) => dragged.DragEnded(pointer));
+        source = null;
+    }
+
+    PointerEvent At(Vector2 position) => new(position, Vector2.Zero, isDrag ? source : null, Id);
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Numbers as the player's language writes them: halves go up, and nothing is ever "-0".</summary>
+public static partial class Numbers
+{
+    static readonly ArgumentWriter Writer = new();
+
+    /// <param name="format">Such as "0", "#,0" or "0.##".</param>
+    public static string Write(IFormattable value, string? format = null)
+    {
+        if (value is not (double or float or decimal)) return value.ToString(format, Language.Culture);
+        if (format is ['F' or 'f', var digits]) format = digits == '0' ? "0" : "0." + new string('0', digits - '0');
+        var written = value.ToString(format, Language.Culture);
+        return written.StartsWith('-') && written.AsSpan().IndexOfAnyInRange('1', '9') < 0 ? written[1..] : written;
+    }
+
+    /// <summary>
+    /// What a player has typed, with the decimal mark of his language. Marks between thousands are not understood, so that no
+    /// 500.5 becomes 5005.
+    /// </summary>
+    public static bool TryRead(string typed, out decimal value) =>
+        decimal.TryParse(typed, NumberStyles.Number & ~NumberStyles.AllowThousands, Language.Culture, out value);
+
+    /// <summary>Puts arguments where a text has {0}, {1:0.#} and so on. Other braces, and places without an argument, stay as they are.</summary>
+    internal static string Fill(string text, object[] arguments) =>
+        Places().Replace(text, place =>
+        {
+            var number = int.Parse(place.Groups[1].ValueSpan, CultureInfo.InvariantCulture);
+            return number < arguments.Length ? string.Format(Writer, place.Value, arguments) : place.Value;
+        });
+
+    [GeneratedRegex(@"\{(\d{1,3})(,-?\d{1,3})?(:[^{}]*)?\}")]
+    private static partial Regex Places();
+
+    sealed class ArgumentWriter : IFormatProvider, ICustomFormatter
+    {
+        object? IFormatProvider.GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : Language.Culture.GetFormat(formatType);
+
+        string ICustomFormatter.Format(string? format, object? argument, IFormatProvider? provider) =>
+            argument is IFormattable value ? Write(value, format) : argument?.ToString() ?? "";
+    }
+}

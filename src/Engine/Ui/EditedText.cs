@@ -1,0 +1,114 @@
+namespace Engine;
+
+/// <summary>
+/// One line of text that is being written: where the caret stands, what is selected, and how it all was before. It knows only
+/// whole letters, however many characters they have.
+/// </summary>
+sealed class EditedText
+{
+    const int MostSteps = 100;
+
+    readonly List<(string Content, int Caret, int Anchor)> past = [];
+    bool isTyping;
+
+    public string Content { get; private set; } = "";
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of the selection; at the caret when there is none.</summary>
+    public int Anchor { get; private set; }
+
+    public int Start => Math.Min(Caret, Anchor);
+    public int End => Math.Max(Caret, Anchor);
+    public string Selected => Content[Start..End];
+
+    public void Set(string content)
+    {
+        Content = content;
+        Caret = Anchor = Content.Length;
+        past.Clear();
+    }
+
+    /// <summary>In the place of what is selected; what does not fit any more is left out.</summary>
+    public void Insert(string text, int maxLength)
+    {
+        text = Fitting(text, maxLength - (Content.Length - Selected.Length));
+        if (text == "" && Selected == "") return;
+        Remember(goesOn: isTyping && Selected == "" && text != " ");
+        (Content, Caret) = (Content[..Start] + text + Content[End..], Start + text.Length);
+        Anchor = Caret;
+        isTyping = true;
+    }
+
+    /// <summary>Without a selection what lies between the caret and this place goes.</summary>
+    public void Delete(int place)
+    {
+        if (Selected == "") Anchor = place;
+        DeleteSelected();
+    }
+
+    public void DeleteSelected()
+    {
+        if (Selected == "") return;
+        Remember(goesOn: false);
+        (Content, Caret) = (Content.Remove(Start, End - Start), Start);
+        Anchor = Caret;
+    }
+
+    public void MoveTo(int place, bool selects)
+    {
+        Caret = place;
+        if (!selects) Anchor = place;
+        isTyping = false;
+    }
+
+    public void SelectAll() => (Anchor, Caret) = (0, Content.Length);
+
+    public void SelectWordAt(int place) => (Anchor, Caret) = (WordBefore(place), WordAfter(place));
+
+    public void Undo()
+    {
+        if (past.Count == 0) return;
+        (Content, Caret, Anchor) = past[^1];
+        past.RemoveAt(past.Count - 1);
+        isTyping = false;
+    }
+
+    public int After(int place) => place + WordBreaks.LetterLength(Content.AsSpan(place));
+
+    public int Before(int place)
+    {
+        var letter = 0;
+        while (After(letter) < place) letter = After(letter);
+        return letter;
+    }
+
+    public int WordAfter(int place)
+    {
+        while (place < Content.Length && char.IsWhiteSpace(Content[place])) place++;
+        while (place < Content.Length && !char.IsWhiteSpace(Content[place])) place++;
+        return place;
+    }
+
+    public int WordBefore(int place)
+    {
+        while (place > 0 && char.IsWhiteSpace(Content[place - 1])) place--;
+        while (place > 0 && !char.IsWhiteSpace(Content[place - 1])) place--;
+        return place;
+    }
+
+    /// <summary>Letters typed one after the other are taken back together.</summary>
+    void Remember(bool goesOn)
+    {
+        if (!goesOn) past.Add((Content, Caret, Anchor));
+        if (past.Count > MostSteps) past.RemoveAt(0);
+        isTyping = false;
+    }
+
+    /// <summary>As many whole letters as there is room for.</summary>
+    static string Fitting(string text, int room)
+    {
+        var end = 0;
+        while (end < text.Length && end + WordBreaks.LetterLength(text.AsSpan(end)) is var next && next <= room) end = next;
+        return text[..end];
+    }
+}

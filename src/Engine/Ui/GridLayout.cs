@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Equal cells in a fixed number of columns or rows; the object grows with its children.</summary>
+public sealed class GridLayout : LayoutGroup
+{
+    public Vector2 CellSize { get; set => Change(ref field, value); } = new(100);
+    public Vector2 Spacing { get; set => Change(ref field, value); }
+
+    /// <summary>Cells fill row by row. 0 hands over to <see cref="Rows"/>.</summary>
+    public int Columns { get; set => Change(ref field, value); }
+
+    /// <summary>Cells fill column by column. With neither columns nor rows everything stands in one row.</summary>
+    public int Rows { get; set => Change(ref field, value); } = 1;
+
+    protected override void LayOut()
+    {
+        var (count, lines) = (Owner.ChildList.Count(static child => child.Active), Math.Max(1, Columns > 0 ? Columns : Rows));
+        var (full, other) = (Math.Min(lines, count), (count + lines - 1) / lines);
+        var cells = Columns > 0 ? new Vector2(full, other) : new Vector2(other, full);
+        Transform.SizeDelta = cells * (CellSize + Spacing) - (count > 0 ? Spacing : Vector2.Zero) + new Vector2(2 * Padding);
+        var place = 0;
+        foreach (var child in Owner.ChildList)
+        {
+            if (!child.Active) continue;
+            var (column, row) = Columns > 0 ? (place % lines, place / lines) : (place / lines, place % lines);
+            child.Transform.SizeDelta = CellSize;
+            var spare = (CellSize - child.Transform.Size) / 2; // what has a size of its own stands in the middle
+            Put(child, Padding + column * (CellSize.X + Spacing.X) + spare.X, Padding + row * (CellSize.Y + Spacing.Y) + spare.Y);
+            place++;
+        }
+    }
+}

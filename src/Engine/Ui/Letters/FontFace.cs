@@ -1,0 +1,90 @@
+using System.Globalization;
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Engine;
+
+/// <summary>A font file, read on first use. What it cannot write is written by others.</summary>
+public sealed class FontFace(string file)
+{
+    static readonly Buffer Letters = new();
+
+    readonly Dictionary<(float Size, bool IsBold, bool IsSlanted), SKFont> fonts = [];
+    readonly Dictionary<Rune, FontFace> writers = [];
+    (SKTypeface Typeface, Font Shaper)? opened;
+
+    public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Fonts");
+
+    /// <summary>Asked in this order for the letters that this face lacks.</summary>
+    public IReadOnlyList<FontFace> Others { get; init; } = [];
+
+    /// <summary>
+    /// Skia looks through all fonts of the machine before it opens its first one. Begun early, that third of a second
+    /// passes beside other work.
+    /// </summary>
+    public static void Prepare() => Task.Run(static () => SKFontManager.Default);
+
+    public SKFont At(float size) => At(size, isBold: false, isSlanted: false);
+
+    internal SKFont At(float size, bool isBold, bool isSlanted)
+    {
+        if (!fonts.TryGetValue((size, isBold, isSlanted), out var font))
+            fonts[(size, isBold, isSlanted)] = font = new SKFont(Opened.Typeface, size)
+            {
+                Subpixel = true,
+                LinearMetrics = true,
+                Hinting = SKFontHinting.None,
+                Edging = SKFontEdging.Antialias,
+                Embolden = isBold,
+                SkewX = isSlanted ? -0.2f : 0,
+            };
+        return font;
+    }
+
+    /// <summary>The face that has this letter with all its marks.</summary>
+    internal FontFace WriterOf(ReadOnlySpan<char> letter)
+    {
+        if (letter[0] is >= ' ' and < '\x7f' && letter.Length == 1) return this;
+        Rune.DecodeFromUtf16(letter, out var rune, out _);
+        if (Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.Control) return this;
+        if (!writers.TryGetValue(rune, out var writer))
+            writers[rune] = writer = Has(rune) ? this : Others.FirstOrDefault(face => face.Has(rune)) ?? this;
+        return writer;
+    }
+
+    /// <summary>Turns letters into glyphs: joined, with their marks in place and set close where they fit. Valid until the next call.</summary>
+    internal Buffer Shape(ReadOnlySpan<char> letters, bool isRightToLeft)
+    {
+        Letters.ClearContents();
+        Letters.AddUtf16(letters);
+        Letters.GuessSegmentProperties();
+        Letters.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        Opened.Shaper.Shape(Letters);
+        return Letters;
+    }
+
+    internal float WidthOf(ReadOnlySpan<char> letters, float size, bool isRightToLeft)
+    {
+        var width = 0;
+        foreach (var glyph in Shape(letters, isRightToLeft).GetGlyphPositionSpan()) width += glyph.XAdvance;
+        return width * size / UnitsPerEm;
+    }
+
+    bool Has(Rune letter) => At(UnitsPerEm).ContainsGlyph(letter.Value);
+
+    internal int UnitsPerEm => Opened.Typeface.UnitsPerEm;
+
+    (SKTypeface Typeface, Font Shaper) Opened => opened ??= Open(Path.Combine(Folder, file)) ?? OpenAnother();
+
+    static (SKTypeface, Font)? Open(string path) =>
+        SKTypeface.FromFile(path) is { } typeface ? (typeface, new Font(new Face(Blob.FromFile(path), 0))) : null;
+
+    /// <summary>Words in the wrong face are better than none.</summary>
+    (SKTypeface, Font) OpenAnother()
+    {
+        Log.Error($"The font '{file}' is missing or broken, another one stands in for it");
+        return Directory.EnumerateFiles(Folder, "*.ttf").Order().Select(Open).First(static font => font is not null)!.Value;
+    }
+}

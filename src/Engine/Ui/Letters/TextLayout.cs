@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Text broken into lines and placed, ready to be drawn in every frame. Y runs down from the first line's top.</summary>
+sealed class TextLayout : IDisposable
+{
+    readonly Markup text;
+    readonly TextStyle style;
+    readonly List<Piece> pieces;
+    readonly List<(SKColor? Color, SKTextBlob Letters)> blobs;
+
+    public TextLayout(Markup text, TextStyle style, TextAlign align, float wrapWidth)
+    {
+        (this.text, this.style) = (text, style);
+        var lines = new LineFiller(text, style, wrapWidth);
+        pieces = lines.Fill(align switch { TextAlign.Left => 0, TextAlign.Center => 0.5f, _ => 1 });
+        Size = new(lines.Width, lines.Height);
+        blobs = new GlyphWriter(text.Letters, style).Write(pieces);
+    }
+
+    public SKSize Size { get; }
+
+    public void Draw(SKCanvas canvas, float left, float top, SKPaint paint, SKColor color)
+    {
+        if (style.OutlineWidth > 0) DrawOutline(canvas, left, top, paint, color.Alpha);
+        paint.Style = SKPaintStyle.Fill;
+        foreach (var (ownColor, letters) in blobs)
+        {
+            paint.Color = ownColor?.WithAlpha(color.Alpha) ?? color;
+            canvas.DrawText(letters, left, top, paint);
+        }
+        var (size, margin) = (style.PictureSize, (style.LineSize - style.PictureSize) / 2);
+        var tint = SKColors.White.WithAlpha(color.Alpha);
+        foreach (var piece in pieces)
+            if (piece.Ink.Picture is { } picture)
+                canvas.DrawPicture(picture, SKRect.Create(left + piece.X, top + piece.Top + margin, size, size), tint);
+    }
+
+    /// <summary>Where the caret stands before this letter of a text that has one line.</summary>
+    public float PlaceOf(int letter)
+    {
+        foreach (var piece in pieces)
+        {
+            if (letter < piece.Start || letter > piece.End) continue;
+            var before = piece.Face.WidthOf(text.Letters.AsSpan(piece.Start..letter), style.Size, piece.RunsLeft);
+            return piece.X + (piece.RunsLeft ? piece.Width - before : before);
+        }
+        return 0;
+    }
+
+    void DrawOutline(SKCanvas canvas, float left, float top, SKPaint paint, byte alpha)
+    {
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = style.OutlineWidth;
+        paint.Color = style.Outline.WithAlpha((byte)(style.Outline.Alpha * alpha / 255));
+        foreach (var (_, letters) in blobs)
+        {
+            canvas.DrawText(letters, left, top, paint);
+            canvas.DrawText(letters, left, top + style.OutlineWidth * 0.35f, paint);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var (_, letters) in blobs) letters.Dispose();
+    }
+}

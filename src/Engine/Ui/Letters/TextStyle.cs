@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public enum TextAlign { Left, Center, Right }
+
+/// <summary>How text looks. Change one thing with <c>style with { Size = 30 }</c>.</summary>
+public sealed record TextStyle(FontFace Face, float Size, SKColor Color)
+{
+    /// <summary>Around the letters; transparent means none.</summary>
+    public SKColor Outline { get; init; }
+    public float OutlineWidth { get; init; }
+
+    /// <summary>In sizes of the letters.</summary>
+    public float LineHeight { get; init; } = 1.3f;
+
+    /// <summary>Pictures for <c>{name}</c> in the text.</summary>
+    public IReadOnlyDictionary<string, Picture>? Icons { get; init; }
+
+    internal float LineSize => Size * LineHeight;
+    internal float PictureSize => Size * 1.5f;
+}

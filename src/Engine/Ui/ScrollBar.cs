@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows which part of the list around it can be seen, and moves it: the thumb is dragged, a press beside it turns a page.</summary>
+public sealed class ScrollBar : Component, ILayout, IPressTarget, IDragSource
+{
+    (float Value, float Size) shown;
+
+    public required SceneObject Thumb { get; init; }
+
+    /// <summary>Where the list stands: 0 is its bottom end, 1 the top.</summary>
+    public float Value
+    {
+        get => List.NormalizedPosition.Y;
+        set => List.NormalizedPosition = new(List.NormalizedPosition.X, Math.Clamp(value, 0, 1));
+    }
+
+    /// <summary>The visible share of the list.</summary>
+    public float Size => List.VisibleShare.Y;
+
+    public ScrollRect List => field ??= Owner.FindUpwards<ScrollRect>()!;
+
+    bool ILayout.IsOutdated => (Value, Size) != shown;
+
+    void ILayout.LayOut()
+    {
+        shown = (Value, Size);
+        var top = Size + (1 - Size) * Value;
+        Thumb.Transform.AnchorMin = new(0, top - Size);
+        Thumb.Transform.AnchorMax = new(1, top);
+    }
+
+    void IPressTarget.Pressed(PointerEvent pointer)
+    {
+        var place = Owner.FromScreen(pointer.Position).Y / Transform.Size.Y + Transform.Pivot.Y;
+        var (bottom, top) = (Thumb.Transform.AnchorMin.Y, Thumb.Transform.AnchorMax.Y);
+        if (place < bottom) Value -= Page;
+        else if (place > top) Value += Page;
+    }
+
+    void IPressTarget.Released(PointerEvent pointer) { }
+    void IDragSource.DragBegan(PointerEvent pointer) { }
+    void IDragSource.DragMoved(PointerEvent pointer) => Value += pointer.Moved.Y / Owner.PixelScale / (Transform.Size.Y * Math.Max(1 - Size, 0.001f));
+    void IDragSource.DragEnded(PointerEvent pointer) { }
+
+    /// <summary>One view further, in shares of the whole way.</summary>
+    float Page => Size / Math.Max(1 - Size, 0.001f);
+}

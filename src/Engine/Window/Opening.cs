@@ -1,0 +1,70 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Who draws the game.</summary>
+public enum Painter
+{
+    /// <summary>The graphics card, or the processor where there is none.</summary>
+    Best,
+
+    /// <summary>Whatever calls itself a graphics card, even if it only pretends to be one.</summary>
+    Card,
+
+    Processor
+}
+
+/// <summary>This machine has no screen to open a window on. The message tells the reason that the system gave.</summary>
+public sealed class NoWindowException(string reason) : Exception(reason);
+
+/// <summary>Opens a window with something to draw on, whatever the machine has.</summary>
+static unsafe class Opening
+{
+    static readonly SKSizeI UsualSize = new(1280, 720), SmallestSize = new(960, 540);
+
+    /// <summary>Of the screen that a new window may take.</summary>
+    const float ShareOfRoom = 0.95f;
+
+    /// <summary>The window stays hidden until there is something to see.</summary>
+    public static IWindowSurface Open(string title, Painter painter, out SDL_Window* window)
+    {
+        if (painter != Painter.Processor && TryUseCard(title, needsCard: painter == Painter.Best, out window) is { } card) return card;
+        window = CreateWindow(title, 0);
+        if (window == null) throw new NoWindowException(SDL_GetError() ?? "");
+        return new CpuSurface(window);
+    }
+
+    static GlSurface? TryUseCard(string title, bool needsCard, out SDL_Window* window)
+    {
+        GlSurface.AskForStencil();
+        window = CreateWindow(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        try { return window == null ? throw new InvalidOperationException(SDL_GetError()) : new GlSurface(window, needsCard); }
+        catch (InvalidOperationException fault)
+        {
+            Log.Info($"Drawing without a graphics card: {fault.Message}");
+            if (window != null) SDL_DestroyWindow(window);
+            return null;
+        }
+    }
+
+    static SDL_Window* CreateWindow(string title, SDL_WindowFlags painter)
+    {
+        var scale = ScaleOfScreen();
+        var window = SDL_CreateWindow(title, (int)(UsualSize.Width * scale), (int)(UsualSize.Height * scale), painter
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (window != null) SDL_SetWindowMinimumSize(window, (int)(SmallestSize.Width * scale), (int)(SmallestSize.Height * scale));
+        return window;
+    }
+
+    /// <summary>Makes the window as large as everything else on this screen, but never larger than the room on it.</summary>
+    static float ScaleOfScreen()
+    {
+        var screen = SDL_GetPrimaryDisplay();
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(screen));
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(screen, &room)) return scale;
+        return Math.Min(scale, ShareOfRoom * Math.Min((float)room.w / UsualSize.Width, (float)room.h / UsualSize.Height));
+    }
+}

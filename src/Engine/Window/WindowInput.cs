@@ -1,0 +1,131 @@
+using System.Numerics;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Brings what mouse and keyboard do in a window to its scene.</summary>
+sealed unsafe class WindowInput(SDL_Window* window)
+{
+    ITextReceiver? focus;
+    SDL_Rect writingPlace;
+
+    public void Handle(SDL_Event news, LiveEditing game)
+    {
+        switch (news.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                game.Do(PlaceOf(news.motion.x, news.motion.y), static (scene, place) => scene.Display.Pointer.Move(place));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IdOf(news.button.Button) is { } id:
+                var pressed = (Place: PlaceOf(news.button.x, news.button.y), Id: id);
+                game.Do(pressed, static (scene, button) => scene.Display.Pointer.Down(button.Place, button.Id));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IdOf(news.button.Button) is { } id:
+                var released = (Place: PlaceOf(news.button.x, news.button.y), Id: id);
+                game.Do(released, static (scene, button) => scene.Display.Pointer.Up(button.Place, button.Id));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                game.Do(0, static (scene, _) => scene.Display.Pointer.Leave());
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                game.Do(0, static (scene, _) => scene.Display.Pointer.Cancel());
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var wheel = (Place: PlaceOf(news.wheel.mouse_x, news.wheel.mouse_y), Notches: news.wheel.y);
+                game.Do(wheel, static (scene, wheel) => scene.Display.Pointer.Wheel(wheel.Place, wheel.Notches));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when news.text.GetText() is { } text:
+                game.Do(text, static (scene, text) => scene.Display.Focus?.Type(text));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                var unfinished = (Text: news.edit.GetText() ?? "", Caret: news.edit.start);
+                game.Do(unfinished, static (scene, unfinished) => scene.Display.Focus?.Compose(unfinished.Text, unfinished.Caret));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(news.key.key) is { } key:
+                var press = (Key: key, Modifiers: ModifiersOf(news.key.mod), IsRepeat: (bool)news.key.repeat);
+                game.Do(press, static (scene, press) => scene.Display.Keyboard.Press(press.Key, press.Modifiers, press.IsRepeat));
+                break;
+        }
+    }
+
+    /// <summary>Input methods work only while somebody writes, and show their suggestions beside the text.</summary>
+    public void Follow(Display display)
+    {
+        if (display.Focus != focus)
+        {
+            if (focus is not null) SDL_StopTextInput(window);
+            focus = display.Focus;
+            if (focus is not null) SDL_StartTextInput(window);
+        }
+        if (focus is not Component { IsDestroyed: false, Owner: { Canvas: { } canvas } field }) return;
+        var place = PlaceOf(focus.CaretArea, field, canvas);
+        if (place.Equals(writingPlace)) return;
+        writingPlace = place;
+        SDL_SetTextInputArea(window, &place, 0);
+    }
+
+    /// <summary>A part of an object in window points.</summary>
+    SDL_Rect PlaceOf(SKRect area, SceneObject item, UiCanvas canvas)
+    {
+        var (toWorld, density) = (item.Transform.WorldMatrix, SDL_GetWindowPixelDensity(window));
+        var lowerLeft = canvas.ToScreen(Vector2.Transform(new(area.Left, -area.Bottom), toWorld)) / density;
+        var upperRight = canvas.ToScreen(Vector2.Transform(new(area.Right, -area.Top), toWorld)) / density;
+        var size = upperRight - lowerLeft;
+        return new() { x = (int)lowerLeft.X, y = (int)(PixelHeight / density - upperRight.Y), w = (int)size.X, h = (int)size.Y };
+    }
+
+    static int? IdOf(SDLButton button) => button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => PointerId.Left,
+        SDLButton.SDL_BUTTON_RIGHT => PointerId.Right,
+        SDLButton.SDL_BUTTON_MIDDLE => PointerId.Middle,
+        _ => null,
+    };
+
+    static EditKey? KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_LEFT => EditKey.Left,
+        SDL_Keycode.SDLK_RIGHT => EditKey.Right,
+        SDL_Keycode.SDLK_HOME => EditKey.Home,
+        SDL_Keycode.SDLK_END => EditKey.End,
+        SDL_Keycode.SDLK_BACKSPACE => EditKey.Backspace,
+        SDL_Keycode.SDLK_DELETE => EditKey.Delete,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => EditKey.Enter,
+        SDL_Keycode.SDLK_TAB => EditKey.Tab,
+        SDL_Keycode.SDLK_ESCAPE => EditKey.Escape,
+        SDL_Keycode.SDLK_A => EditKey.A,
+        SDL_Keycode.SDLK_C => EditKey.C,
+        SDL_Keycode.SDLK_V => EditKey.V,
+        SDL_Keycode.SDLK_X => EditKey.X,
+        SDL_Keycode.SDLK_Z => EditKey.Z,
+        _ => null,
+    };
+
+    /// <summary>With Alt held, Control is no shortcut: many keyboards write letters with both.</summary>
+    static KeyModifiers ModifiersOf(SDL_Keymod held)
+    {
+        var modifiers = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : KeyModifiers.None;
+        if ((held & SDL_Keymod.SDL_KMOD_ALT) != 0) return modifiers | KeyModifiers.Alt;
+        var shortcut = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
+        return (held & shortcut) != 0 ? modifiers | KeyModifiers.Control : modifiers;
+    }
+
+    /// <summary>From window points (y down) to pixels from the lower left corner.</summary>
+    Vector2 PlaceOf(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return new(x * density, PixelHeight - y * density);
+    }
+
+    int PixelHeight
+    {
+        get
+        {
+            int height;
+            SDL_GetWindowSizeInPixels(window, null, &height);
+            return height;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>Everything that sounds when something happens.</summary>
+public sealed class SFXEventSubscriber() : AudioEventSubscriber<SFXTrackEnum>("SFX", settings => settings.sfx, audio => audio.PlaySFX);
+
+/// <summary>And the music that changes with it.</summary>
+public sealed class MusicEventSubscriber() : AudioEventSubscriber<MusicTrackEnum>("music", settings => settings.music, audio => audio.PlayMusic);
+
+public sealed record AudioEventDescriptor<TTrack>(TTrack track) : EventDescriptor;
+
+/// <summary>Asks for a track whenever one of its events is raised. Features know nothing of it.</summary>
+public abstract class AudioEventSubscriber<TTrack>(
+    string kind, Func<AudioBindings, Dictionary<TTrack, string[]>> bindings, Func<AudioEvents, EVEvent<TTrack>?> request)
+    : EventSubscriber<AudioEventDescriptor<TTrack>> where TTrack : struct, Enum
+{
+    readonly HashSet<string> unknown = [];
+
+    protected override void Created()
+    {
+        var descriptors = Describe(bindings(Service<UniversalSOProvider>().Get<AudioBindings>())).ToList();
+        CheckDistinctDescriptors(descriptors);
+        foreach (var descriptor in descriptors) SubscribeToEvent(descriptor);
+        if (unknown.Count > 0) Log.Info($"[{GetType().Name}.{nameof(SubscribeToEvent)}] Silent: {string.Join(", ", unknown)}");
+    }
+
+    protected override Action CreateEventHandler(AudioEventDescriptor<TTrack> descriptor)
+    {
+        // Whoever leaves a screen closes all of its windows, open or not. Only those that were open are heard.
+        if (!descriptor.eventName.StartsWith("Close") || FindOpening(descriptor) is not { } opening) return Play;
+        var isOpen = false;
+        opening.Hear(() => isOpen = true);
+        return () =>
+        {
+            if (isOpen) Play();
+            isOpen = false;
+        };
+
+        void Play() => request(Events<AudioEvents>())?.Invoke(descriptor.track);
+    }
+
+    /// <summary>Events of features that are still to come are no fault.</summary>
+    protected override void Report(string line) => unknown.Add(line);
+
+    static IEnumerable<AudioEventDescriptor<TTrack>> Describe(Dictionary<TTrack, string[]> bindings) =>
+        from binding in bindings
+        from name in binding.Value
+        let dot = name.IndexOf('.')
+        select new AudioEventDescriptor<TTrack>(binding.Key) { eventRealm = name[..Math.Max(0, dot)], eventName = name[(dot + 1)..] };
+
+    static NamedEvent? FindOpening(EventDescriptor closing)
+    {
+        var window = closing.eventName["Close".Length..];
+        if (window == "ItemWindow") window = "ItemManipulationWindow"; // the one that goes by two names
+        return Registry.FindEventGroup(closing.eventRealm)?.Invoke("Open" + window);
+    }
+
+    void CheckDistinctDescriptors(List<AudioEventDescriptor<TTrack>> descriptors)
+    {
+        foreach (var same in descriptors.GroupBy(descriptor => (descriptor.eventRealm, descriptor.eventName)))
+            foreach (var other in same.Skip(1))
+                Log.Warning(
+                    $"[{GetType().Name}.{nameof(CheckDistinctDescriptors)}] WARNING: Different {kind} for single event: " +
+                    $"{other.eventRealm}.{other.eventName} -> ({same.First().track}, {other.track})");
+    }
+}

@@ -1,0 +1,101 @@
+namespace Game;
+
+/// <summary>Tells moments apart that deserve different sounds, although they come as one event.</summary>
+public sealed class SpecialEventsSplitter : GameComponent
+{
+    readonly HashSet<long> brewingPotions = [];
+    MultiCurrency currentBalance = new();
+
+    static SFXSplitterEvents Cues => Events<SFXSplitterEvents>();
+
+    protected override void Created()
+    {
+        var hub = Service<ILocalHub>();
+        hub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
+        hub.EvtOnItemAddedToStoreroom += _ => Cues.OnItemAddedToStoreroom?.Invoke();
+        hub.EvtOnItemLevelChanged += (_, _, _) => Cues.OnItemLevelChanged?.Invoke();
+        hub.EvtOnLevelChanged += _ => Cues.OnLevelChanged?.Invoke();
+        hub.EvtOnNewTreeCreated += _ => Cues.OnNewTreeCreated?.Invoke();
+        hub.EvtOnUserMoved += (_, _) => Cues.OnUserMoved?.Invoke();
+        hub.EvtOnMissionRewarded += _ => Cues.OnMissionRewarded?.Invoke();
+        hub.EvtOnPotionBrewed += OnPotionBrewed;
+
+        Events<SystemEvents>().AccountDataAvailable += account => currentBalance = account.Balance.Clone();
+        Events<GameContextEvents>().GameContextActivated += (name, _) => CueOf(name)?.Invoke();
+        Events<MonsterHuntEvents>().AttackKindUsed += (kind, _) => CueOf(kind)?.Invoke();
+        Events<CollectWoodEvents>().StopGame += () => OneOf(Cues.ChopHit1, Cues.ChopHit2, Cues.ChopHit3)?.Invoke();
+        Cues.CottonSoundCombiner += () => OneOf(Cues.CottonGrab1, Cues.CottonGrab2)?.Invoke();
+        Scene.Display.Pointer.Clicking += OnClicking;
+    }
+
+    void OnMoneyBalanceChanged(MultiCurrency newBalance)
+    {
+        Cues.OnMoneyBalanceChanged?.Invoke();
+        Compare(currentBalance.Ingame, newBalance.Ingame, Cues.IngameBalanceIncreased, Cues.IngameBalanceDecreased);
+        Compare(currentBalance.Premium, newBalance.Premium, Cues.PremiumBalanceIncreased, Cues.PremiumBalanceDecreased);
+        currentBalance = newBalance.Clone();
+    }
+
+    static void Compare(double former, double now, EVEvent? increased, EVEvent? decreased)
+    {
+        if (now > former) increased?.Invoke();
+        else if (now < former) decreased?.Invoke();
+    }
+
+    /// <summary>Those that have long been ready are told again at each login.</summary>
+    void OnPotionBrewed(TemporaryPotion potion)
+    {
+        if (potion.ReadyAfter > 0) brewingPotions.Add(potion.Id);
+        else if (brewingPotions.Remove(potion.Id)) Cues.PotionReady?.Invoke();
+    }
+
+    static void OnClicking(SceneObject clicked)
+    {
+        if (clicked.Find<Button>() is { Interactable: true } || clicked.Find<Toggle>() is not null || clicked.Find<Dropdown>() is not null)
+            Cues.ControlPressed?.Invoke();
+    }
+
+    static EVEvent? OneOf(params ReadOnlySpan<EVEvent?> cues) => cues[Random.Shared.Next(cues.Length)];
+
+    static EVEvent? CueOf(string contextName) => contextName switch
+    {
+        nameof(HomeRoomGameContext) => Cues.HomeRoomGameContextActivated,
+        nameof(WorldTreeGameContext) => Cues.WorldTreeGameContextActivated,
+        nameof(WorldmapGameContext) => Cues.WorldmapGameContextActivated,
+        nameof(RatingScreenGameContext) => Cues.RatingScreenGameContextActivated,
+        nameof(CollectWoodGameContext) => Cues.CollectWoodGameContextActivated,
+        nameof(CollectCottonGameContext) => Cues.CollectCottonGameContextActivated,
+        nameof(CollectMetalGameContext) => Cues.CollectMetalGameContextActivated,
+        nameof(GatherWeedsGameContext) => Cues.GatherWeedGameContextActivated,
+        nameof(MonsterHuntGameContext) => Cues.MonsterHuntGameContextActivated,
+        nameof(ShaftEventGameContext) => Cues.ShaftEventGameContextActivated,
+        nameof(AuthorizationScreenGameContext) => Cues.AuthorizationScreenGameContextActivated,
+        nameof(LogoutScreenGameContext) => Cues.LogoutScreenGameContextActivated,
+        nameof(SchoolGameContext) => Cues.SchoolGameContextActivated,
+        _ => null
+    };
+
+    static EVEvent? CueOf(byte attackKind) => attackKind switch
+    {
+        1 => Cues.PanAttackUsed,
+        2 => Cues.KnifeAttackUsed,
+        3 => Cues.PotionAttackUsed,
+        4 => Cues.AxeAttackUsed,
+        5 => Cues.ForkAttackUsed,
+        6 => Cues.SpearAttackUsed,
+        7 => Cues.HammerAttackUsed,
+        8 => Cues.SwordAttackUsed,
+        9 => Cues.ArrowAttackUsed,
+        10 => Cues.ExplosionAttackUsed,
+        11 => Cues.IceAttackUsed,
+        12 => Cues.StoneFistAttackUsed,
+        13 or 17 => Cues.Potion2AttackUsed,
+        14 => Cues.FireballAttackUsed,
+        15 => Cues.PoisonAttackUsed,
+        16 => Cues.ThunderAttackUsed,
+        18 => Cues.BouldersAttackUsed,
+        19 => Cues.IceStormAttackUsed,
+        20 => Cues.ThunderCascadeAttackUsed,
+        _ => null
+    };
+}

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>Fades the cover in before a switch of screens and out after it.</summary>
+public sealed class InterscreenController : GameComponent
+{
+    public required WindowElement uiElement { get; init; }
+    public required Backdrop background { get; init; }
+
+    /// <summary>What stands on the cover; it comes and goes with it.</summary>
+    public required SceneObject picture { get; init; }
+    public float duration { get; init; } = 0.25f;
+
+    protected override void Created()
+    {
+        SetTransparency(0);
+        Events<InterscreenEvents>().ShowInterscreen += (fades, action) => Cover(true, fades, action);
+        Events<InterscreenEvents>().HideInterscreen += (fades, action) => Cover(false, fades, action);
+    }
+
+    /// <summary>Who asked for a fade that is still running gets no answer any more.</summary>
+    void Cover(bool on, bool requiresInterscreen, Action? action)
+    {
+        StopRoutines();
+        if (requiresInterscreen)
+        {
+            StartRoutine(FadeInterscreen(on, action));
+            return;
+        }
+        if (!on) Uncover(); // that fade may have left something
+        Finish(action);
+    }
+
+    IEnumerator<Wait> FadeInterscreen(bool on, Action? action)
+    {
+        var (alpha, end) = (picture.Opacity, on ? 1f : 0f);
+        var change = end - alpha;
+        if (on) uiElement.Show(instant: true);
+        for (var elapsed = 0f; elapsed < duration;)
+        {
+            yield return Wait.Frame;
+            elapsed += Scene.Clock.Delta;
+            SetTransparency(alpha += change * Scene.Clock.Delta / duration);
+        }
+        if (on) SetTransparency(1);
+        else Uncover();
+        Finish(action);
+    }
+
+    void Uncover()
+    {
+        SetTransparency(0);
+        uiElement.Hide(instant: true);
+    }
+
+    void SetTransparency(float value)
+    {
+        picture.Opacity = Math.Clamp(value, 0, 1);
+        background.Color = background.Color.WithAlpha((byte)(picture.Opacity * 255));
+    }
+
+    static void Finish(Action? action)
+    {
+        try { action?.Invoke(); }
+        catch (Exception fault) { Log.Error($"[{nameof(InterscreenController)}.{nameof(FadeInterscreen)}] Error", fault); }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>
+/// Stands on a screen or window that is not finished: each of its buttons that does nothing yet says so. A feature that
+/// gives the button something to do changes nothing here.
+/// </summary>
+public sealed class NotYet : GameComponent, IFirstStep
+{
+    public static void Tell() =>
+        EVGlobal.Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(Terms.Screens.General_NotYetText, null, null);
+
+    void IFirstStep.FirstStep()
+    {
+        var window = Owner.FindUpwards<WindowElement>();
+        foreach (var button in Owner.All<Button>())
+            if (!button.Click.IsHeard && button.Owner.FindUpwards<WindowElement>() == window) button.Click.AddListener(Tell);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+sealed class CoreFeature : Feature
+{
+    public override IPart[] Services() => [new UniversalObjectPoolComponent(), new MasterCanvasResizer(), new DebugLogComponent()];
+
+    public override SceneObject[] Windows() => [Box("Controls")[new ControlNameCheck()][Registry.WindowClosers()]];
+
+    public override SceneObject[] Dialogs() => [GeneralYesNoDialogView.Build(), GeneralMessageDialogView.Build()];
+
+    public override SceneObject[] Covers() => [InterscreenView.Build(), DebugLogScreenView.Build()];
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>What the game notes down about itself, for those who build it.</summary>
+static class DebugLogScreenView
+{
+    static readonly TextStyle Lines = Skin.Number with { Size = 18, LineHeight = 1.2f };
+
+    public static SceneObject Build() =>
+        Box("DebugLogScreen").Fill()
+        [
+            Column(padding: 16).At(Bottom, 0, 110)
+            [
+                new Patch(Skin.Dimmed, radius: 20),
+                Box("Lines").Size(1690, 0)[new Text("", Lines) { IsPlain = true, Wraps = true, Align = TextAlign.Left }.As(out var text)]
+            ].As(out SceneObject panel),
+            Row().At(BottomLeft, 460, 12)
+            [
+                IconButton(Art.Ui.Icons.Scroll)[new ToggleDebugButton()].As(out SceneObject debugButton),
+                IconButton(Art.Ui.Icons.Hammer)[new TestButton()].As(out SceneObject testButton),
+                Light(Art.Ui.Kit.BarFillGreen)[new NetworkIndicator()],
+                Light(Art.Ui.Kit.BarFillGold)[new ProcessingIndicator()],
+                Light(Art.Ui.Kit.BarFillBlue)[new UIIndicator()]
+            ],
+            new DebugLogScreen { debugButton = debugButton, panel = panel, text = text },
+            new TestButtonInterface(testButton)
+        ];
+
+    static SceneObject Light(Picture look) => Sheet(look).Size(40, 40);
+}

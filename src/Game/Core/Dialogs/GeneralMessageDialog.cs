@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>Shows one message after the other, each until it is confirmed.</summary>
+public sealed class GeneralMessageDialog : GameComponent
+{
+    readonly Queue<MessageQueueItem> messageQueue = new();
+    bool awaitsConfirmation;
+
+    public required UIGenericDataControlBlock messageControlBlock { get; init; }
+    public required Button okButton { get; init; }
+
+    protected override void Created() => Events<GlobalUIEvents>().OpenGeneralMessageDialog += OnOpenGeneralMessageDialog;
+
+    void OnOpenGeneralMessageDialog(Term message, UIFormatControl? control, Action? action)
+    {
+        if (awaitsConfirmation) messageQueue.Enqueue(new(message, control, action));
+        else ShowDialog(message, control, action);
+    }
+
+    void ShowDialog(Term message, UIFormatControl? control, Action? action)
+    {
+        awaitsConfirmation = true;
+        messageControlBlock.Setup(message, control);
+        okButton.Click.RemoveAllListeners();
+        okButton.Click.AddListener(() => ProcessNextMessage(action));
+        Owner.Get<WindowElement>().Show();
+    }
+
+    void ProcessNextMessage(Action? currentAction)
+    {
+        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
+        try
+        {
+            currentAction?.Invoke();
+        }
+        finally // those who wait are not to blame for a fault in the action
+        {
+            awaitsConfirmation = false;
+            if (messageQueue.TryDequeue(out var next)) ShowDialog(next.message, next.control, next.action);
+        }
+    }
+
+    readonly record struct MessageQueueItem(Term message, UIFormatControl? control, Action? action);
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Marks an event group: a class whose public fields are events.</summary>
+public interface IEventProvider;
+
+/// <summary>Holds the one instance of each event group, made on first request.</summary>
+public sealed class UniversalEventManager
+{
+    readonly Dictionary<Type, IEventProvider> eventHub = [];
+    readonly Lock gate = new();
+
+    /// <summary>For a group that somebody has made himself. The first one of a class stays.</summary>
+    public void Add(IEventProvider eventProvider)
+    {
+        var type = eventProvider.GetType();
+        lock (gate)
+            if (eventHub.TryAdd(type, eventProvider)) return;
+        Log.Error($"[{nameof(UniversalEventManager)}.{nameof(Add)}] Event provider of type {type.Name} is already registered");
+    }
+
+    public void Remove(IEventProvider eventProvider)
+    {
+        lock (gate) eventHub.Remove(eventProvider.GetType());
+    }
+
+    public T Get<T>() where T : class, IEventProvider, new()
+    {
+        lock (gate)
+        {
+            if (eventHub.TryGetValue(typeof(T), out var group)) return (T)group;
+            var created = new T();
+            eventHub.Add(typeof(T), created);
+            return created;
+        }
+    }
+}
+
+public sealed class UniversalEventManagerComponent : ServiceProvider<UniversalEventManager>
+{
+    protected override UniversalEventManager CreateService(IServiceLocator locator) => new();
+}

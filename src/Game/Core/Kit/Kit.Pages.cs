@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>
+    /// The pages of a window. They stand on a line; the chosen one opens into what lies below it. Code opens a page by the words
+    /// on its tab, see <see cref="PanelSwitching"/>.
+    /// </summary>
+    public static SceneObject Tabs(float width, params Term[] captions)
+    {
+        var tabWidth = Math.Min(240, (width - 40) / captions.Length - 8);
+        var tabs = Array.ConvertAll(captions, caption => TabOf(caption, tabWidth));
+        return Box("Tabs").Size(width, 72)
+        [
+            Box("Line").Size(width, 5).At(Bottom)[new Patch(Skin.Ink)],
+            Row(gap: 8).At(BottomLeft, 20)[[.. tabs.Select(tab => tab.Button.Owner)]],
+            new Choice { Options = tabs }
+        ];
+    }
+
+    static Option TabOf(Term caption, float width) =>
+        Option(
+            Box(caption.Name).Size(width, 72)[new PanelSwitchButton(caption)],
+            on: Sheet(Art.Ui.Kit.TabActive).Fill(0, 0, 0, 3),
+            off: Sheet(Art.Ui.Kit.Tab).Fill(0, 8, 0, 5),
+            FittedLabel(caption, Skin.Heading, margin: 20).At(Middle, 0, 4));
+
+    /// <summary>Only these tabs are there for this player, the first of them open; they count from 0.</summary>
+    public static SceneObject Showing(this SceneObject tabs, params int[] shown)
+    {
+        var choice = tabs.Get<Choice>();
+        for (var i = 0; i < choice.Options.Count; i++) choice.Options[i].Button.Owner.OnlyIf(shown.Contains(i));
+        choice.SetQuietly(shown[0]);
+        return tabs;
+    }
+
+    /// <summary>Which of several pages is open; a press on a dot opens another.</summary>
+    public static SceneObject PageDots(int pages)
+    {
+        var dots = Enumerable.Range(0, pages).Select(_ => DotOf()).ToArray();
+        return Row(gap: 4)[[new Choice { Options = dots }, .. dots.Select(dot => dot.Button.Owner)]];
+    }
+
+    static Option DotOf() =>
+        Option(Box("Dot").Size(40, 40), Dot(28, Skin.Heading.Color), Dot(20, Skin.Brown.WithAlpha(0x70)));
+
+    static SceneObject Dot(float size, SKColor color) => Box("Mark").Size(size, size).At(Middle)[new Patch(color, size / 2)];
+
+    /// <summary>Holds several pages in one place and shows one: the first, then whatever the tabs or dots choose.</summary>
+    public static SceneObject Pages(Choice? choice = null) => Box("Pages").Fill()[new Pages(choice)];
+
+    /// <summary>One of them.</summary>
+    public static SceneObject Page(string name) => Box(name).Fill();
+
+    /// <summary>A window that explains something on a few pages.</summary>
+    public static SceneObject HelpWindow(Term title, params SceneObject[] pages) =>
+        Window(title, WindowSize.Medium)
+        [
+            PageDots(pages.Length).At(Bottom, 0, 72).As(out Choice dots),
+            FlipButton(Art.Ui.Icons.ArrowLeft, dots, -1).At(BottomLeft, 64, 50),
+            FlipButton(Art.Ui.Icons.ArrowRight, dots, 1).At(BottomRight, 64, 50),
+            Pages(dots).Fill(70, 84, 70, 130)[pages]
+        ];
+
+    /// <summary>Opens the page so many steps further; the first one follows the last.</summary>
+    static SceneObject FlipButton(Picture arrow, Choice pages, int step)
+    {
+        var item = IconButton(arrow).As(out Button flip);
+        flip.Click.Bind(() => pages.Set((pages.Selected + step + pages.Options.Count) % pages.Options.Count));
+        return item;
+    }
+
+    /// <summary>A picture, and what there is to say about it.</summary>
+    public static SceneObject HelpPage(Picture picture, Term text) =>
+        Page("HelpPage")[Column(gap: 28).At(Middle)[Image(picture, 256), Label(text, Skin.Message, width: 700)]];
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>A picture in a round frame.</summary>
+    public static SceneObject Portrait(Picture portrait, float width = 120) =>
+        Image(Art.Ui.Kit.Plaque, width)[Image(portrait, width * 0.68f).At(Middle)];
+
+    /// <summary>A thing and the shadow it stands on.</summary>
+    public static SceneObject Standing(Picture? thing, float width) =>
+        Box("Standing").Size(width, width)
+        [
+            Image(Art.Ui.Kit.Shadow, width).At(Bottom, width * 0.02f, -width * 0.09f),
+            Box("Picture").Fill()[new Image(thing)]
+        ];
+
+    /// <summary>Something worth a second look: a find, a present.</summary>
+    public static SceneObject Shining(Picture? thing, float width) =>
+        Box("Shining").Size(width, width)[Image(Art.Ui.Common.Rays, width * 1.6f).At(Middle), Standing(thing, width).At(Middle)];
+
+    /// <summary>Two layers of rays, which turn while their window raises <see cref="RayAnimatorEvents"/>.</summary>
+    public static SceneObject CongratulationRays(float width) =>
+        Box("Rays").Size(width, width)
+        [
+            Image(Art.Ui.Common.Rays, width).At(Middle).As(out SceneObject lower),
+            Image(Art.Ui.Common.Rays, width * 0.8f).At(Middle).As(out SceneObject upper),
+            new CongratulationRayAnimator { rays1 = lower, rays2 = upper, rotationPeriod1 = 1, rotationPeriod2 = 1.4f }
+        ];
+
+    /// <summary>Every neighbour has a face among the weeds.</summary>
+    public static Picture Face(long userId) => Art.Find($"Visuals/Weeds/Sprites/{userId % 26 + 1}");
+
+    /// <summary>The crest of a school.</summary>
+    public static SceneObject Crest(CrestLook look, float width) => Image(CrestPicture.Of(look), width);
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>What code will fill, filled with an example. Only the gallery shows it.</summary>
+public sealed class Samples(Action<SceneObject> show) : Component
+{
+    /// <summary>Entries for a list.</summary>
+    public Samples(int count, Func<int, SceneObject> build) : this(list =>
+    {
+        var content = list.Find<ScrollRect>()?.Content ?? list;
+        for (var i = 0; i < count; i++)
+        {
+            var entry = build(i);
+            entry.SetParent(content, keepPlace: false);
+            foreach (var inner in entry.All<Samples>().ToList()) inner.Show();
+        }
+    })
+    {
+    }
+
+    public void Show() => show(Owner);
+}

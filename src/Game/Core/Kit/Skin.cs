@@ -1,0 +1,84 @@
+using System.Diagnostics.CodeAnalysis;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The looks that all screens share: text by its role, buttons by what they are for, cards by rarity.</summary>
+public static class Skin
+{
+    public static readonly SKColor Ink = SKColor.Parse("#3a1f3d");
+    public static readonly SKColor Cream = SKColor.Parse("#fffaf0");
+    public static readonly SKColor Brown = SKColor.Parse("#7a4238");
+    public static readonly SKColor Dimmed = SKColor.Parse("#a8241240");
+
+    /// <summary>For what players write: Greek, Hebrew and Japanese, more Chinese, Korean, Arabic, Hindi, Thai, and faces.</summary>
+    static readonly FontFace[] OtherScripts =
+    [
+        new("MPLUSRounded1c_800ExtraBold.ttf"), new("ZCOOLKuaiLe_400Regular.ttf"), new("Jua_400Regular.ttf"), new("BalooBhaijaan2_800ExtraBold.ttf"),
+        new("Baloo2_800ExtraBold.ttf"), new("Mali_700Bold.ttf"), new("NotoEmoji_700Bold.ttf")
+    ];
+
+    static readonly FontFace Shantell = new("ShantellSans_800ExtraBold.ttf") { Others = OtherScripts };
+    static readonly FontFace Nunito = new("Nunito_800ExtraBold.ttf") { Others = OtherScripts };
+    static readonly FontFace NunitoBold = new("Nunito_700Bold.ttf") { Others = OtherScripts };
+
+    /// <summary>What stands for <c>{name}</c> in a text. The money of a season may have a sign under the season's code.</summary>
+    static readonly Dictionary<string, Picture> Icons = new()
+    {
+        ["coin"] = Art.Ui.Kit.Coin,
+        ["gem"] = Art.Ui.Kit.Gem,
+        ["moon"] = Art.Ui.Kit.Moon,
+        ["acorn"] = Art.Ui.Kit.Acorn,
+        ["energy"] = Art.Ui.Icons.Energy,
+        ["power"] = Art.Ui.Icons.Power,
+        ["experience"] = Art.Ui.Kit.Star,
+    };
+
+    public static bool HasIcon([NotNullWhen(true)] string? name) => name is not null && Icons.ContainsKey(name);
+
+    // Text on parchment.
+    public static readonly TextStyle Body = new(Nunito, 26, SKColor.Parse("#4b2c4a")) { Icons = Icons };
+    public static readonly TextStyle Message = Body with { Size = 32 };
+    public static readonly TextStyle Heading = Body with { Size = 28, Color = SKColor.Parse("#8c2350") };
+    public static readonly TextStyle Quiet = new(NunitoBold, 24, Brown) { Icons = Icons };
+
+    /// <summary>What people write by hand.</summary>
+    public static readonly TextStyle Handwriting = Message with { Face = Shantell };
+
+    // Text on pictures.
+    public static readonly TextStyle Title = new(Shantell, 54, Cream) { Outline = SKColor.Parse("#5a1546"), OutlineWidth = 10 };
+    public static readonly TextStyle Subtitle = Title with { Size = 42 };
+    public static readonly TextStyle Caption = new(Shantell, 26, Cream) { Outline = Ink, OutlineWidth = 7 };
+    public static readonly TextStyle LargeCaption = Caption with { Size = 36 };
+    public static readonly TextStyle Number = new(Nunito, 30, Cream) { Icons = Icons };
+    public static readonly TextStyle Price = Number with { Outline = Ink, OutlineWidth = 6 };
+    public static readonly TextStyle SmallPrice = Price with { Size = 24 };
+    public static readonly TextStyle Sum = Price with { Size = 44 };
+    public static readonly TextStyle Badge = Number with { Size = 24 };
+
+    /// <summary>Where one writes.</summary>
+    public static readonly CaretLook Caret = new(Ink, SKColor.Parse("#ffd56b"), SKColor.Parse("#f7b23c"));
+
+    /// <summary>The one thing the window is for.</summary>
+    public static readonly ButtonLook Green = new(
+        Art.Ui.Kit.ButtonGreenNormal, Art.Ui.Kit.ButtonGreenHover, Art.Ui.Kit.ButtonGreenPressed, Art.Ui.Kit.ButtonGreenDisabled);
+
+    /// <summary>Everything else.</summary>
+    public static readonly ButtonLook Blue = new(
+        Art.Ui.Kit.ButtonBlueNormal, Art.Ui.Kit.ButtonBlueHover, Art.Ui.Kit.ButtonBluePressed, Art.Ui.Kit.ButtonBlueDisabled);
+
+    /// <summary>What costs something precious.</summary>
+    public static readonly ButtonLook Gold = new(
+        Art.Ui.Kit.ButtonGoldNormal, Art.Ui.Kit.ButtonGoldHover, Art.Ui.Kit.ButtonGoldPressed, Art.Ui.Kit.ButtonGoldDisabled);
+
+    /// <summary>Gone for good.</summary>
+    public static readonly ButtonLook Red = new(
+        Art.Ui.Kit.ButtonRedNormal, Art.Ui.Kit.ButtonRedHover, Art.Ui.Kit.ButtonRedPressed, Art.Ui.Kit.ButtonRedDisabled);
+
+    static readonly Picture[] Cards =
+        [Art.Ui.Kit.CardCommon, Art.Ui.Kit.CardFine, Art.Ui.Kit.CardRare, Art.Ui.Kit.CardEpic, Art.Ui.Kit.CardRoyal];
+
+    public static Picture Card(Rarity rarity) => Cards[(int)rarity];
+}
+
+public enum Rarity { Common, Fine, Rare, Epic, Royal }

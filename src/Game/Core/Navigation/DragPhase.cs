@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum DragPhase { None, Begin, Drag, End, Drop }

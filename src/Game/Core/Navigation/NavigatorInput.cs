@@ -1,0 +1,84 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Makes gestures of what no control takes: it lies behind the whole interface, over the world. Only the things of the world
+/// that answer the pointer themselves, such as buttons, keep it from them.
+/// </summary>
+public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, IDragSource, IDropTarget, IWheelTarget
+{
+    Vector2 pointerPosition;
+    bool pointerMoved;
+    double tapStart;
+
+    /// <summary>Seconds after which a tap is a long one.</summary>
+    public float longTapDelay { get; init; } = 2;
+
+    /// <summary>How many times further than up or down the pointer must move for a swipe to the side, in shares of the screen.</summary>
+    public float xPrevailFactor { get; init; } = 5;
+    public float yPrevailFactor { get; init; } = 5;
+
+    static NavigationEvents Gestures => Events<NavigationEvents>();
+
+    bool IPointerTarget.Covers(SKRect area, float x, float y) => Scene.Display.World.Hit(Owner.Canvas!.ToScreen(new(x, -y))) is null;
+
+    void IPressTarget.Pressed(PointerEvent pointer)
+    {
+        pointerMoved = false;
+        tapStart = Scene.Clock.RealTime;
+        Raise(Gestures.Select, pointer);
+    }
+
+    void IPressTarget.Released(PointerEvent pointer)
+    {
+        if (pointerMoved) Raise(Gestures.Unselect, pointer);
+    }
+
+    void IClickTarget.Clicked(PointerEvent pointer)
+    {
+        if (!pointerMoved) Raise(Scene.Clock.RealTime - tapStart < longTapDelay ? Gestures.Tap : Gestures.LongTap, pointer);
+        pointerMoved = false;
+    }
+
+    /// <summary>Where the pointer went down: a quick hand has left what it took before this counts as a drag.</summary>
+    void IDragSource.DragBegan(PointerEvent pointer)
+    {
+        if (MayDrag(pointer)) Gestures.BeginDrag?.Invoke(new(pointerPosition, 0));
+    }
+
+    void IDragSource.DragMoved(PointerEvent pointer)
+    {
+        if (!MayDrag(pointer)) return;
+        pointerMoved = true;
+        EmitMovementEvents(pointer.Position - pointerPosition);
+        Raise(Gestures.Drag, pointer);
+    }
+
+    void IDragSource.DragEnded(PointerEvent pointer)
+    {
+        if (MayDrag(pointer)) Raise(Gestures.EndDrag, pointer);
+    }
+
+    void IDropTarget.Dropped(PointerEvent pointer) => Raise(Gestures.Drop, pointer);
+
+    void IWheelTarget.Wheeled(float notches) => Gestures.Pinch?.Invoke(new(0, 0, notches));
+
+    /// <summary>The mouse and the first finger; others only drop.</summary>
+    static bool MayDrag(PointerEvent pointer) => pointer.Id <= 0;
+
+    void EmitMovementEvents(Vector2 step)
+    {
+        var screen = Scene.Display.Size;
+        var (across, upright) = (Math.Abs(step.X) / screen.Width, Math.Abs(step.Y) / screen.Height);
+        if (across > xPrevailFactor * upright) (step.X > 0 ? Gestures.MoveRight : Gestures.MoveLeft)?.Invoke(new(step, 0));
+        else if (upright > yPrevailFactor * across) (step.Y > 0 ? Gestures.MoveUp : Gestures.MoveDown)?.Invoke(new(step, 0));
+    }
+
+    void Raise(EVEvent<Vector3>? gesture, PointerEvent pointer)
+    {
+        pointerPosition = pointer.Position;
+        gesture?.Invoke(new(pointer.Position, 0));
+    }
+}

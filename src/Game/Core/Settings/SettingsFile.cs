@@ -1,0 +1,71 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Reads settings from Assets/Settings/(class name).json. A member that is wrong there is reported and keeps the value that
+/// its class gives it; all others count.
+/// </summary>
+static class SettingsFile
+{
+    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Settings");
+
+    static readonly JsonDocumentOptions Tolerant = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    static readonly JsonSerializerOptions Format = new(JsonSerializerOptions.Default)
+    {
+        PropertyNameCaseInsensitive = true,
+        ReadCommentHandling = Tolerant.CommentHandling,
+        AllowTrailingCommas = Tolerant.AllowTrailingCommas,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        Converters = { new JsonStringEnumConverter(), new ColorFormat() },
+    };
+
+    /// <param name="configuration">Its own file of this class, if there is one, goes before the common one.</param>
+    public static T Load<T>(string configuration = "") where T : SettingsTemplate, new()
+    {
+        var name = typeof(T).Name + ".json";
+        if (File.Exists(Path.Combine(Folder, configuration, name))) name = Path.Combine(configuration, name);
+        var settings = new T();
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(Folder, name)), Tolerant);
+            foreach (var member in json.RootElement.EnumerateObject()) Set(settings, member, name);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            Log.Error($"The settings in {name} cannot be read: {fault.Message}");
+        }
+        return settings.EVSettingDisabled && configuration == "" ? new T() : settings;
+    }
+
+    static void Set(SettingsTemplate settings, JsonProperty member, string file)
+    {
+        var members = Format.GetTypeInfo(settings.GetType()).Properties;
+        try
+        {
+            var target = members.FirstOrDefault(target => target.Name.Equals(member.Name, StringComparison.OrdinalIgnoreCase))
+                ?? throw new JsonException($"{settings.GetType().Name} has no such member");
+            var value = member.Value.Deserialize(target.PropertyType, Format);
+            if (value is null && !target.IsSetNullable) throw new JsonException("It cannot be null");
+            target.Set!(settings, value);
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"{file}: \"{member.Name}\" is left out. {fault.Message}");
+        }
+    }
+
+    /// <summary>"#c22f4a", with two more digits in front for what shines through.</summary>
+    sealed class ColorFormat : JsonConverter<SKColor>
+    {
+        public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            SKColor.TryParse(reader.GetString(), out var color) ? color : throw new JsonException("It is no colour");
+
+        public override void Write(Utf8JsonWriter writer, SKColor color, JsonSerializerOptions options) => writer.WriteStringValue($"{color}");
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Where the pictures and the layouts of records lie: always by the numbers that make a record what it is.</summary>
+public static class EntityPaths
+{
+    public static string LayoutPath(AccountData account) => $"Visuals/Rooms/Layouts/layout.{account.Level}";
+    public static string LayoutPath(Item item) => $"Visuals/Items/Layouts/layout.{item.Class}.{item.ViewLevel}";
+    public static string LayoutPath(WorldmapGameType gameType) => $"Visuals/World/Layouts/layout.{gameType:D}";
+
+    /// <summary>The account's room.</summary>
+    public static string SpritePath(AccountData account) => $"Visuals/Rooms/Sprites/{account.Level}";
+
+    public static string SpritePath(Item item) =>
+        $"Visuals/Items/Sprites/{item.Class}/{item.Type:D}/{item.Kind}/{Math.Max((byte)1, item.ViewLevel)}";
+
+    public static string SpritePath(ItemClass itemClass) => $"Visuals/ItemClasses/Sprites/{itemClass.Class}";
+
+    /// <summary>One that fits all kinds of an item class has a U for the type.</summary>
+    public static string SpritePath(ItemExtension extension)
+    {
+        var type = extension.CompatibleItemKind == 0 ? "U" : $"{extension.CompatibleItemType:D}";
+        return $"Visuals/Extensions/Sprites/{extension.CompatibleItemClass}/{type}/{extension.CompatibleItemKind}"
+            + $"/{extension.Class}/{extension.Kind}/{Math.Max((byte)1, extension.ViewLevel)}";
+    }
+
+    public static string SpritePath(ItemModifier modifier) => $"Visuals/Modifiers/Sprites/{(byte)modifier.Kind}";
+
+    public static string SpritePath(Potion potion) => $"Visuals/Potions/Sprites/{potion.Level}";
+    public static string SpritePath(WeedLevel weed) => $"Visuals/Weeds/Sprites/{weed.Level}";
+
+    /// <summary>The land behind everything that one does in a place.</summary>
+    public static string SpritePath(GameLevel level) => $"Visuals/Backgrounds/Sprites/{level.Level}";
+
+    public static string SpritePath(Worldmap _) => "Visuals/World/Sprites/bg";
+    public static string SpritePath(WorldmapSector sector) => $"Visuals/Pointers/Sprites/{sector.gameType:D}.{sector.level}";
+
+    public static string SpritePath(UserMission mission) => $"Visuals/Missions/Sprites/{mission.Kind}";
+    public static string SpritePath(UserMaterial material) => $"Visuals/Materials/Sprites/{material.Kind}";
+    public static string SpritePath(MaterialDelta delta) => $"Visuals/Materials/Sprites/{delta.Kind}";
+    public static string SpritePath(LevelCapability capability) => $"Visuals/Capabilities/Sprites/{capability.level}.{capability.id}";
+
+    public static string ActiveSpritePath(UserAttack attack) => $"Visuals/Attacks/Sprites/{attack.AttackKind}";
+    public static string InactiveSpritePath(UserAttack attack) => $"Visuals/AttacksOff/Sprites/{attack.AttackKind}";
+    public static string SpritePath(MonsterAvatar avatar) => $"Visuals/Avatars/Sprites/{avatar.monster.Realm + avatar.monster.GameLevel}";
+    public static string MonsterLocationSpritePath(byte location) => $"Visuals/Locations/Sprites/{location}";
+
+    public static string SpritePath(PremiumShopItem product) => $"Visuals/Crystals/Sprites/{product.StoreProduct.Kind}";
+    public static string LixiSpritePath(PremiumShopItem product) => $"Visuals/Envelopes/Sprites/{product.StoreProduct.Kind}";
+    public static string SpritePath(ExchangeOfferProduct offer) => $"Visuals/Coins/Sprites/{offer.OfferId}";
+    public static string SpritePath(LixiExchangeOfferProduct offer) => $"Visuals/EnvelopeCrystals/Sprites/{offer.OfferId}";
+    public static string SpritePath(BattleEnergyOfferProduct offer) => $"Visuals/Energy/Sprites/{offer.BattleEnergy:0}";
+
+    public static string SpritePath(ShaftEventStatus.Running state) => $"Visuals/Shaft/Sprites/{state:D}";
+}

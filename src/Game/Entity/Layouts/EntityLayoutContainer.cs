@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Game;
+
+/// <summary>The places on one parent: a file of assets/layouts.</summary>
+public sealed class EntityLayoutContainer
+{
+    static readonly ConcurrentDictionary<string, EntityLayoutContainer> Files = new();
+
+    static readonly JsonSerializerOptions Format = new()
+    {
+        PropertyNameCaseInsensitive = true,
+        WriteIndented = true,
+        Converters = { new VectorFormat() },
+    };
+
+    public IReadOnlyList<EntityLayout> Container { get; init => field = value ?? []; } = [];
+
+    /// <summary>Without such a file, or with a broken one, there are no places.</summary>
+    public static EntityLayoutContainer Find(string path) => Files.GetOrAdd(path, static path =>
+    {
+        var file = Path.Combine(AppContext.BaseDirectory, "Assets", path + ".json");
+        if (!File.Exists(file)) return new();
+        try { return Read(File.ReadAllText(file)); }
+        catch (JsonException fault)
+        {
+            Log.Error($"The layout {path}", fault);
+            return new();
+        }
+    });
+
+    public static EntityLayoutContainer Read(string json) => JsonSerializer.Deserialize<EntityLayoutContainer>(json, Format) ?? new();
+
+    public string Write() => JsonSerializer.Serialize(this, Format);
+
+    /// <summary>A vector is whole or wrong: one that lacks a number spoils the file.</summary>
+    sealed class VectorFormat : JsonConverter<Vector3>
+    {
+        public override bool HandleNull => true;
+
+        public override Vector3 Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            JsonSerializer.Deserialize<Numbers>(ref reader) is { } vector ? new(vector.x, vector.y, vector.z) : default;
+
+        public override void Write(Utf8JsonWriter writer, Vector3 value, JsonSerializerOptions options)
+        {
+            writer.WriteStartObject();
+            foreach (var (name, number) in (ReadOnlySpan<(string, float)>)[("x", value.X), ("y", value.Y), ("z", value.Z)])
+            {
+                writer.WritePropertyName(name);
+                writer.WriteRawValue(float.IsInteger(number) && Math.Abs(number) < 1e6f ? $"{number:0.0}" : $"{number}");
+            }
+            writer.WriteEndObject();
+        }
+
+        sealed class Numbers
+        {
+            public required float x { get; init; }
+            public required float y { get; init; }
+            public required float z { get; init; }
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>The player's account book, the newest line first.</summary>
+public sealed class TransactionPanelScrollView : GeneralEntityScrollView<GameTransaction[], GameTransaction, TransactionEntry>
+{
+    public override async Task<IEnumerable<GameTransaction>?> GetEntityListAsync(GameTransaction[]? _) =>
+        await BusyServerCall.GetAsync(Service<ILocalHub>().GetGameTransactions());
+}
+
+public sealed class TransactionEntry : GeneralEntityButton<GameTransaction, TransactionEntry>
+{
+    public required Image transactionKind { get; init; }
+    public required Text transactionSum { get; init; }
+    public required Text transactionTimestamp { get; init; }
+    public required Text transactionId { get; init; }
+
+    public override void Setup(GameTransaction transaction)
+    {
+        base.Setup(transaction);
+        transactionKind.Picture = transaction.Sum > 0 ? Art.Ui.Icons.Income : Art.Ui.Icons.Expense;
+        transactionSum.Content = $"{Numbers.Write(transaction.Sum, "+0.##;−0.##;0")} {SignOf(transaction.Kind)}";
+        transactionTimestamp.Content = DateTime.SpecifyKind(transaction.Timestamp, DateTimeKind.Utc).ToLocalTime().ToString("g");
+        transactionId.Content = $"{transaction.Id}";
+    }
+
+    /// <summary>The last kinds are about red envelopes; all of them count acorns but the one that buys gems.</summary>
+    static string SignOf(GameTransactionKind kind) =>
+        kind >= GameTransactionKind.LixiDeposit && kind != GameTransactionKind.PremiumFromLixiCurrencyExchange ? "{acorn}" : "{gem}";
+}

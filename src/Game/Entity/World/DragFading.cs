@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>While something is dragged, what lies behind it shines through.</summary>
+public static class DragFading
+{
+    public static void FadeWhileDragged(this SceneObject dragged, DragPhase phase)
+    {
+        if (phase is DragPhase.Begin) dragged.Opacity = EVGlobal.Instance.Get<UniversalSOProvider>().Get<WorldEffectsSettings>().minDraggingAlpha;
+        if (phase is DragPhase.End) dragged.Opacity = 1;
+    }
+}

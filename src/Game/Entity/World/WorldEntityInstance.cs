@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>An entity with a picture in the world.</summary>
+public abstract class WorldEntityInstance<T>(Func<T, Picture> picture) : EntityInstance
+{
+    protected WorldEntityInstance(Func<T, string> path) : this(record => Art.Find(path(record))) { }
+
+    protected sealed override IPart[] Template() =>
+        [new EntityInstancePresenter<T>(), new Sprite(), new WorldEntitySpritePresenter<T>(picture), .. Behaviour()];
+
+    /// <summary>What it does besides.</summary>
+    protected virtual EntityComponent[] Behaviour() => [];
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Draws a record in the world, on the place that the entity's layout gives it.</summary>
+public sealed class WorldEntitySpritePresenter<T>(Func<T, Picture> picture) : EntityComponent
+{
+    public WorldEntitySpritePresenter(Func<T, string> path) : this(record => Art.Find(path(record))) { }
+
+    public override void Present()
+    {
+        if (Entity.GetPresenterElement<T>() is not { } record) return;
+        var sprite = Owner.Get<Sprite>();
+        sprite.Picture = picture(record);
+        var parent = Owner.Parent?.Find<Sprite>();
+        if (parent is { Picture: null }) Entity.Layout = Entity.Layout with { Layer = parent.SortingOrder + 1 };
+        var layout = Entity.Layout;
+        if (parent?.Size is { X: > 0 } size)
+        {
+            Transform.LocalScale = new(size.X * new Vector2(layout.LocalScale.X, layout.LocalScale.Y) / sprite.Size, 1);
+            Transform.LocalPosition = layout.LocalPosition * new Vector3(size, 1) - new Vector3(0, 0, layout.Layer / 1000f);
+        }
+        else
+        {
+            Transform.LocalScale = layout.LocalScale with { Z = 1 };
+            Transform.LocalPosition = layout.LocalPosition;
+        }
+        sprite.SortingOrder = layout.Layer;
+    }
+}

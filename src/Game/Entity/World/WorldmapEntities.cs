@@ -1,0 +1,116 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The map with the ways into its places, and clouds over those that are not open yet.</summary>
+public class WorldmapEntityPresentation : EntityPresentation<Worldmap, WorldmapEntityInstance>;
+
+public sealed class WorldmapEntityInstance() : WorldEntityInstance<Worldmap>(EntityPaths.SpritePath)
+{
+    static readonly WorldmapGameType[] Games = [WorldmapGameType.GatherWeeds, WorldmapGameType.Crafting, WorldmapGameType.MonsterHunt];
+
+    protected override EntityComponent[] Behaviour()
+    {
+        var camera = new InitialCameraSet { cameraAnchor = GlobalUIEvents.CameraPositionAnchor.Left }; // the road begins there
+        return
+        [
+            .. Games.Select(game => new EntityInstanceCollection<Worldmap, WorldmapSector, WorldmapSectorEntityInstance>(
+                map => map.gameSectors.Where(sector => sector.gameType == game), _ => EntityPaths.LayoutPath(game), sector => sector.level)),
+            .. Games.Select(game => new EntityInstanceCollection<Worldmap, WorldmapCloud, WorldmapCloudEntityInstance>(
+                map => map.gameClouds.Where(cloud => cloud.gameType == game), _ => EntityPaths.LayoutPath(game), cloud => cloud.level)),
+            new WorldInteractableControlComponent<Worldmap> { Dragged = (_, phase, pointer) => camera.ScrollCamera(phase, pointer) },
+            camera
+        ];
+    }
+}
+
+/// <summary>A way into a place, with what waits there. The one in the middle has the name of the place below it.</summary>
+public sealed class WorldmapSectorEntityInstance() : WorldEntityInstance<WorldmapSector>(Pointer)
+{
+    static readonly Dictionary<string, Picture> Pointers = [];
+
+    static readonly AnimationClip Beckoning =
+        new("Beckoning", new Track(Channel.Scale, new Curve((0, 1), (0.4f, 1.15f), (0.9f, 1), (1.6f, 1)))) { Loops = true };
+
+    protected override EntityComponent[] Behaviour() =>
+    [
+        new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.Crafting ? Name(sector.level) : null),
+        new WorldInteractableControlComponent<WorldmapSector> { Clicked = (sector, _) => Enter(sector) },
+        new ExternalAnimatorComponent<WorldmapSector>(sector => sector.status == WorldmapSectorStatus.None ? null : Mark(sector.status))
+    ];
+
+    static void Enter(WorldmapSector sector)
+    {
+        if (sector.enabled) Events<WorldMapEvents>().WorldmapSectorClicked?.Invoke(sector.gameType, sector.level);
+    }
+
+    /// <summary>The picture on a plaque.</summary>
+    static Picture Pointer(WorldmapSector sector)
+    {
+        var path = EntityPaths.SpritePath(sector);
+        if (Pointers.TryGetValue(path, out var pointer)) return pointer;
+        var (plaque, picture) = (new Image(Art.Ui.Kit.Plaque), new Image(Art.Find(path)) { KeepsAspect = true });
+        return Pointers[path] = Picture.Painted(path, 132, 132, canvas =>
+        {
+            plaque.Draw(canvas, SKRect.Create(132, 132));
+            picture.Draw(canvas, SKRect.Create(19, 19, 94, 94));
+        });
+    }
+
+    static SceneObject Name(int level) => Label(new Term($"Entities/PlaceLK_{level:00}"), Skin.LargeCaption).InWorld().At(Middle, 0, 0.88f);
+
+    static SceneObject Mark(WorldmapSectorStatus status) =>
+        Image(Art.Ui.Particles.Burst, 130).InWorld().At(Middle, 0, -0.79f)
+        [
+            Image(Art.Find($"Ui/Map/status-{status:D}"), 76).At(Middle),
+            new ClipPlayer(Beckoning) { PlaysFromStart = true, IsRelative = true }
+        ];
+}
+
+/// <summary>Hides a way into a place. The one in the middle tells the level that blows all three away.</summary>
+public sealed class WorldmapCloudEntityInstance() : WorldEntityInstance<WorldmapCloud>(cloud => Clouds[ChanceOf(cloud).Next(Clouds.Length)])
+{
+    static readonly Picture[] Clouds = [Art.Ui.Map.Cloud1, Art.Ui.Map.Cloud2, Art.Ui.Map.Cloud3];
+
+    static WorldMapCloudsAsset Settings => Service<UniversalSOProvider>().Get<WorldMapCloudsAsset>();
+
+    public override void Present()
+    {
+        base.Present();
+        if (GetPresenterElement<WorldmapCloud>() is not { } cloud) return;
+        var isInMiddle = cloud.gameType == WorldmapGameType.Crafting;
+        Transform.LocalScale *= isInMiddle ? Settings.maxScale : Between(Settings.minScale, Settings.maxScale, ChanceOf(cloud));
+    }
+
+    protected override EntityComponent[] Behaviour() =>
+    [
+        new EntityAddition<WorldmapCloud>(cloud => cloud.gameType == WorldmapGameType.Crafting ? Sign(cloud) : null) { Layer = Settings.levelTextLayer },
+        new CurveAnimator<WorldmapCloud>(cloud => Drift(ChanceOf(cloud)))
+    ];
+
+    /// <summary>The same for the same cloud, so that a map that is drawn anew does not jump.</summary>
+    static Random ChanceOf(WorldmapCloud cloud) => new(10 * cloud.level + (int)cloud.gameType);
+
+    /// <summary>Up and down; half of them begin downwards.</summary>
+    static AnimationClip Drift(Random chance)
+    {
+        var quarter = MathF.Tau / Between(Settings.minFrequency, Settings.maxFrequency, chance) / 4;
+        var height = Between(Settings.minAmplitude, Settings.maxAmplitude, chance) * (chance.Next(2) == 0 ? 1 : -1);
+        return new("Drift", new Track(Channel.Y, new Curve((0, 0), (quarter, height), (2 * quarter, 0), (3 * quarter, -height), (4 * quarter, 0)))) { Loops = true };
+    }
+
+    static SceneObject? Sign(WorldmapCloud cloud) => cloud.levelPresentation switch
+    {
+        LevelPresentation.NotTransparentStar => Star(Art.Ui.Kit.Star, cloud.level),
+        LevelPresentation.TransparentStar => Star(Art.Ui.Kit.StarOff, cloud.level),
+        LevelPresentation.Text => Plate(Terms.Screens.General_AccessLevelText.With(cloud.level)),
+        _ => null,
+    };
+
+    static SceneObject Star(Picture star, int level) => Image(star, 150).InWorld()[Label($"{level}", Skin.Title).At(Middle, 0, 8)];
+
+    static SceneObject Plate(Term words) =>
+        Image(Art.Ui.Map.PlateSoon).InWorld()[FittedLabel(words, Skin.Caption, margin: 30).At(Middle, 0, 18)];
+
+    static float Between(float least, float most, Random chance) => float.Lerp(least, most, chance.NextSingle());
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+static class DragonRewardNotificationWindowView
+{
+    public static SceneObject Build() =>
+        PrizeWindow(Terms.Screens.DragonRewardNotificationWindow_Title, new(860, 400), Art.Ui.Creatures.Dragon)
+        [
+            SumMessage(Terms.Screens.DragonRewardNotificationWindow_MessageText.With(new MultiCurrency { Premium = 3 }.ControlFormat()))
+                .At(Top, 0, 88).As(out UIGenericDataControlBlock prizeShareSumDisplay),
+            Button(Terms.Screens.DragonRewardNotificationWindow_GetButton, Skin.Green)
+                .Size(340, 84).At(Bottom, 0, 50).As(out Button prizeShareGetButton)
+        ];
+}

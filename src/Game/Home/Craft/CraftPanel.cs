@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The workbench. It opens at the page that the context's argument names.</summary>
+public sealed class CraftPanel : GameComponent
+{
+    /// <summary>The hunt asks for the second one.</summary>
+    static readonly Term[] Tabs = [Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab];
+
+    bool isOpen;
+
+    /// <summary>Behind it all.</summary>
+    public required Image room { get; init; }
+    public required CollectGamePanelScrollView materialsInventoryScrollView { get; init; }
+
+    /// <summary>In the order of the tabs.</summary>
+    public required CraftReceiptsPanel[] receiptPanels { get; init; }
+
+    protected override void Created()
+    {
+        Events<CraftEvents>().MaterialsChanged += _ => UpdateView();
+        Events<GameContextEvents>().GameContextActivated += (name, page) =>
+        {
+            if (name == nameof(CraftGameContext)) Open(Math.Clamp(page, 0, Tabs.Length - 1));
+        };
+        Events<GameContextEvents>().ActivateGameContext += (name, _) =>
+        {
+            if (name != nameof(CraftGameContext) && isOpen) Close();
+        };
+    }
+
+    void Open(long page)
+    {
+        isOpen = true;
+        if (Service<HomeAccountDataProvider>().Data is { } account) room.Picture = Art.Find(EntityPaths.SpritePath(account));
+        Events<GlobalUIEvents>().PositionCamera?.Invoke(new(Vector2.Zero, LandSize), GlobalUIEvents.CameraPositionAnchor.Center, 1);
+        UpdateView();
+        Events<RoomEvents>().SwitchPanel(Tabs[page]);
+        foreach (var panel in receiptPanels) panel.ActivateView(true);
+    }
+
+    void Close()
+    {
+        isOpen = false;
+        foreach (var panel in receiptPanels) panel.ActivateView(false);
+    }
+
+    void UpdateView()
+    {
+        if (isOpen) materialsInventoryScrollView.Setup(Service<HomeMaterialsInventoryProvider>().EveryKind);
+    }
+}

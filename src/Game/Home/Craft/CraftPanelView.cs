@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The workbench stands in the own room.</summary>
+static class CraftPanelView
+{
+    public static SceneObject Build() =>
+        Screen("Craft")
+        [
+            Land(Art.Find("Visuals/Rooms/Sprites/1")).As(out Image room),
+            Canvas(Layer.Screens)
+            [
+                Notice(Terms.Screens.CraftPanel_Title, WindowSize.Full)
+                [
+                    CloseButton()[new CloseCraftButton()],
+                    Column(gap: 12).At(TopLeft, 60, 90)
+                    [
+                        Label(Terms.Screens.CraftPanel_InventoryTitle, Skin.Heading),
+                        MaterialsView.Build().As(out CollectGamePanelScrollView inventory)
+                    ],
+                    Living(Art.Ui.Creatures.Keeper, 250).At(BottomLeft, 112, 142),
+                    Tabs(1150, Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab)
+                        .At(TopRight, 70, 70).As(out Choice tabs),
+                    Pages(tabs)
+                    [
+                        ReceiptsPanelView.Build(new ItemReceiptScrollView(),
+                            (list, page) => new ItemReceiptsPanel { receiptScrollView = list, page = page }).As(out ItemReceiptsPanel items),
+                        ReceiptsPanelView.Build(new SpellReceiptScrollView(),
+                            (list, page) => new SpellReceiptsPanel { receiptScrollView = list, page = page }).As(out SpellReceiptsPanel spells),
+                        ReceiptsPanelView.Build(new MaterialReceiptScrollView(),
+                            (list, page) => new MaterialReceiptsPanel { receiptScrollView = list, page = page }).As(out MaterialReceiptsPanel materials)
+                    ]
+                ].As(out WindowElement window)
+            ],
+            new CraftPanel { room = room, materialsInventoryScrollView = inventory, receiptPanels = [items, spells, materials] },
+            new CraftGameContext { contextSet = new() { relatedElements = [new(window)], requiresInterscreen = false } },
+            new Samples(_ =>
+            {
+                EVGlobal.Instance.Get<ILocalHub>().OnMaterialsChanged(SampleReceipts.Owned);
+                items.receiptScrollView.Setup(SampleReceipts.Things);
+                spells.receiptScrollView.Setup(SampleReceipts.Spells);
+                materials.receiptScrollView.Setup(SampleReceipts.Materials);
+            })
+        ];
+}

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The colours of recipes. Those of backgrounds tint the paper.</summary>
+public sealed class CraftSettings : SettingsTemplate
+{
+    public SKColor insufficientMaterialColor { get; init; }
+    public SKColor sufficientMaterialColor { get; init; }
+    public SKColor receiptMaterialColor { get; init; }
+    public SKColor mergeUnselectedBgColor { get; init; }
+    public SKColor mergeSelectedBgColor { get; init; }
+    public SKColor unmergeUnselectedBgColor { get; init; }
+    public SKColor unmergeSelectedBgColor { get; init; }
+    public SKColor impossibleUnselectedBgColor { get; init; }
+    public SKColor impossibleSelectedBgColor { get; init; }
+}

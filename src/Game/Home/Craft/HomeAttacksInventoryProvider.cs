@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>The attacks and spells of the player. They come one by one after each login.</summary>
+public sealed class HomeAttacksInventoryProvider : ServiceProvider<HomeAttacksInventoryProvider>
+{
+    public List<UserAttack> Attacks { get; } = [];
+
+    protected override void Created()
+    {
+        Service<ILocalHub>().EvtOnAttackChanged += OnAttackChanged;
+        Service<ILocalHub>().EvtOnAttackRemoved += OnAttackRemoved;
+        Events<SystemEvents>().AccountDataAvailable += _ => Attacks.Clear();
+        Events<SystemEvents>().AccountDataUnavailable += Attacks.Clear;
+    }
+
+    /// <summary>Of an attack that is known, only what is left of it is new: its damage may have come from a potion.</summary>
+    void OnAttackChanged(UserAttack? attack)
+    {
+        if (attack is null) return;
+        if (Attacks.Find(known => known.Id == attack.Id) is { } stored)
+            (stored.Amount, stored.ReadyAfter, stored.AdUsagePerDay) = (attack.Amount, attack.ReadyAfter, attack.AdUsagePerDay);
+        else Attacks.Add(stored = attack);
+        stored.Received = Scene.Clock.Now;
+        Events<MonsterHuntEvents>().AttackChanged?.Invoke(stored);
+    }
+
+    void OnAttackRemoved(long attackId)
+    {
+        if (Attacks.RemoveAll(attack => attack.Id == attackId) > 0) Events<MonsterHuntEvents>().AttackRemoved?.Invoke(attackId);
+    }
+}

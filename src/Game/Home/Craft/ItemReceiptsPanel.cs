@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Things for the room. They come into the chest.</summary>
+public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceipt, UserItemReceiptEntry>(receipt => receipt.Ingredients,
+    Terms.UI.CraftPanel_AskCraftItem, Terms.UI.CraftPanel_InsufficientItemMaterials, Terms.UI.CraftPanel_ItemCraftedMessage)
+{
+    protected override void Created()
+    {
+        base.Created();
+        Events<CraftEvents>().CraftItem += OnCraft;
+        Hub.EvtOnItemCrafted += itemId =>
+            OnCrafted(Service<HomeAccountDataProvider>().Data is { } account && account.StoreroomItems.Exists(item => item.Id == itemId));
+    }
+
+    protected override Task<UserItemReceipt[]> GetReceipts(int elaboration) => Hub.GetReceipts((byte)elaboration);
+
+    protected override Task<bool> Craft(UserItemReceipt receipt, int elaboration) => Hub.CraftItem(receipt.Id, (byte)elaboration);
+}
+
+public sealed class ItemReceiptScrollView() : GeneralEntityScrollView<UserItemReceipt[], UserItemReceipt, UserItemReceiptEntry>(receipts =>
+    receipts.Where(receipt => receipt.AccessLevel <= Service<HomeAccountDataProvider>().Data?.Level).OrderBy(receipt => receipt.Id));
+
+public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserItemReceiptEntry>(
+    (craft, receipt) => craft.UserItemReceiptSelected?.Invoke(receipt), (craft, receipt) => craft.CraftItem?.Invoke(receipt))
+{
+    public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
+    public required Text itemClassName { get; init; }
+    public required Text itemName { get; init; }
+    public required IngredientsScrollView ingredientsScrollView { get; init; }
+
+    public override void Setup(UserItemReceipt receipt)
+    {
+        base.Setup(receipt);
+        entityPresentationItemUI.Create(receipt.Result);
+        itemClassName.Content = receipt.Result.ClassName;
+        itemName.Content = receipt.Result.Name;
+        ingredientsScrollView.Setup(receipt.Ingredients);
+    }
+}

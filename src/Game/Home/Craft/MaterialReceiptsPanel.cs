@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>Small pieces become bigger ones, and bigger ones small.</summary>
+public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialReceipt, UserMaterialReceiptEntry>(
+    Terms.UI.CraftPanel_AskCraftMaterial, Terms.UI.CraftPanel_InsufficientMaterialMaterials, Terms.UI.CraftPanel_MaterialCraftedMessage)
+{
+    /// <summary>None is all that there are.</summary>
+    MaterialReceiptOperations filterOperations;
+
+    protected override (Picture, Term) Filter => filterOperations switch
+    {
+        MaterialReceiptOperations.Merge => (Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel),
+        MaterialReceiptOperations.Unmerge => (Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel),
+        _ => (Art.Ui.Icons.Sieve, Terms.UI.Craft_UnfilteredReceiptsLabel),
+    };
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<CraftEvents>().CraftMaterial += receipt =>
+        {
+            if (!receipt.Impossible) OnCraft(receipt);
+        };
+        Hub.EvtOnMaterialCrafted += materialId => OnCrafted(HomeMaterials.Materials.Exists(material => material.Id == materialId));
+    }
+
+    protected override Task<UserMaterialReceipt[]> GetReceipts(int elaboration) => Hub.GetMaterialReceipts(elaboration);
+
+    protected override Task<bool> Craft(UserMaterialReceipt receipt, int elaboration) => Hub.CraftMaterial(receipt.Id, elaboration);
+
+    protected override void NextFilter() => filterOperations = (MaterialReceiptOperations)(((int)filterOperations + 1) % 3);
+
+    protected override bool PassesFilter(UserMaterialReceipt receipt) => !receipt.Impossible && (filterOperations == MaterialReceiptOperations.None
+        || (receipt.OperationType == filterOperations && HomeMaterials.AmountOf(receipt.SrcMaterialKind) >= receipt.SrcMaterialAmount));
+}
+
+public sealed class MaterialReceiptScrollView() : GeneralEntityScrollView<UserMaterialReceipt[], UserMaterialReceipt, UserMaterialReceiptEntry>(
+    receipts => receipts.OrderBy(receipt => (receipt.SrcMaterialKind, receipt.OperationType, receipt.DstMaterialKind)));
+
+public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceipt, UserMaterialReceiptEntry>(
+    (craft, receipt) => craft.UserMaterialReceiptSelected?.Invoke(receipt), (craft, receipt) => craft.CraftMaterial?.Invoke(receipt))
+{
+    public required EntityPresentationUserMaterialUI entityPresentationSrcMaterialUI { get; init; }
+    public required EntityPresentationUserMaterialUI entityPresentationDstMaterialUI { get; init; }
+    public required SceneObject srcAmountPad { get; init; }
+    public required SceneObject dstMaterialPad { get; init; }
+    public required MaterialAmount srcAmount { get; init; }
+    public required Text receiptDstAmountText { get; init; }
+    public required SceneObject mergeIcon { get; init; }
+    public required SceneObject unmergeIcon { get; init; }
+    public required SceneObject impossibleMergeLabel { get; init; }
+    public required SceneObject impossibleUnmergeLabel { get; init; }
+    public required Frame normalBackground { get; init; }
+
+    public override void Setup(UserMaterialReceipt receipt)
+    {
+        base.Setup(receipt);
+        var (isPossible, isMerge) = (!receipt.Impossible, receipt.OperationType == MaterialReceiptOperations.Merge);
+        mergeIcon.Active = isPossible && isMerge;
+        unmergeIcon.Active = isPossible && !isMerge;
+        impossibleMergeLabel.Active = !isPossible && isMerge;
+        impossibleUnmergeLabel.Active = !isPossible && !isMerge;
+        srcAmountPad.Active = dstMaterialPad.Active = isPossible;
+
+        entityPresentationSrcMaterialUI.Create(new() { Kind = receipt.SrcMaterialKind });
+        entityPresentationDstMaterialUI.Create(new() { Kind = receipt.DstMaterialKind });
+        srcAmount.Show(receipt.SrcMaterialKind, receipt.SrcMaterialAmount);
+        receiptDstAmountText.Content = $"{receipt.DstMaterialAmount}";
+
+        var colors = Service<UniversalSOProvider>().Get<CraftSettings>();
+        (normalBackground.Color, selectedBorder!.Get<Frame>().Color) =
+            !isPossible ? (colors.impossibleUnselectedBgColor, colors.impossibleSelectedBgColor)
+            : isMerge ? (colors.mergeUnselectedBgColor, colors.mergeSelectedBgColor)
+            : (colors.unmergeUnselectedBgColor, colors.unmergeSelectedBgColor);
+    }
+}

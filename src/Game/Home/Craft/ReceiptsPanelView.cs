@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>A page of the workbench: its recipes, which of them to show, how many to make, and the button that makes them.</summary>
+static class ReceiptsPanelView
+{
+    /// <param name="list">Fills the page.</param>
+    /// <param name="panel">What brings it to life.</param>
+    public static SceneObject Build<TList>(TList list, Func<TList, ReceiptsPage, IPart> panel) where TList : Component =>
+        Box(typeof(TList).Name).Fill()
+        [
+            PictureButton(Art.Ui.Icons.Sieve, "", width: 352).At(BottomLeft, 60, 50)[new FilterButton()].As(out SceneObject filter),
+            ScrollGrid(2, ReceiptEntryView.Width, ReceiptEntryView.Height, gap: 14, padding: 16).Fill(440, 142, 84, 156)
+            [
+                list,
+                WhenEmpty(Terms.Screens.CraftPanel_EmptyText)
+            ],
+            Row(gap: 24).At(BottomRight, 84, 50)
+            [
+                Label(Terms.Screens.CraftPanel_ElaborationLabel, Skin.Heading),
+                IconButton(Art.Ui.Icons.Minus)[new DecreaseElaborationButton()],
+                Label("1", Skin.Message with { Size = 44 }).As(out Text amount),
+                IconButton(Art.Ui.Icons.Plus)[new IncreaseElaborationButton()],
+                Button(Terms.Screens.CraftPanel_CraftButton, Skin.Green).Size(420, 84)[new CraftButton(), new CraftButtonActivator()]
+            ],
+            panel(list, new(amount, filter.All<Image>().First(), filter.All<Text>().First()))
+        ];
+}

@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>Spells for those guests who will not go. The hunt may ask for a certain one.</summary>
+public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellReceipt, UserSpellReceiptEntry>(receipt => receipt.Ingredients,
+    Terms.UI.CraftPanel_AskCraftSpell, Terms.UI.CraftPanel_InsufficientSpellMaterials, Terms.UI.CraftPanel_SpellCraftedMessage)
+{
+    /// <summary>Until its recipe has been shown.</summary>
+    UserAttack? selectedSpellToCraft;
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<CraftEvents>().CraftSpell += OnCraft;
+        Events<MonsterHuntEvents>().SelectSpellToCraft += SelectSpellToCraft;
+        Events<SystemEvents>().AccountDataUnavailable += () => selectedSpellToCraft = null;
+        Hub.EvtOnSpellCrafted += spellId => OnCrafted(Service<HomeAttacksInventoryProvider>().Attacks.Exists(attack => attack.Id == spellId));
+    }
+
+    protected override Task<UserSpellReceipt[]> GetReceipts(int elaboration) => Hub.GetSpellReceipts(elaboration);
+
+    protected override Task<bool> Craft(UserSpellReceipt receipt, int elaboration) => Hub.CraftSpell(receipt.Id, elaboration);
+
+    protected override void Filled()
+    {
+        if (selectedSpellToCraft is not { } spell || receiptScrollView.entityButtonList is not { Count: > 0 } entries) return;
+        selectedSpellToCraft = null;
+        if (entries.FirstOrDefault(entry => entry.AttackKind == spell.AttackKind) is not { } wanted) return;
+        wanted.TrackableItemSelected();
+        receiptScrollView.Owner.Get<ScrollRect>().SnapTo(wanted.Owner);
+    }
+
+    /// <summary>The filter could hide it.</summary>
+    void SelectSpellToCraft(UserAttack? spell)
+    {
+        selectedSpellToCraft = spell;
+        isReceiptFilterOn = false;
+        UpdateFilter();
+    }
+}
+
+public sealed class SpellReceiptScrollView() : GeneralEntityScrollView<UserSpellReceipt[], UserSpellReceipt, UserSpellReceiptEntry>(receipts =>
+    receipts.Where(receipt => receipt.AccessLevel <= Service<HomeAccountDataProvider>().Data?.Level).OrderBy(receipt => receipt.Id));
+
+public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, UserSpellReceiptEntry>(
+    (craft, receipt) => craft.UserSpellReceiptSelected?.Invoke(receipt), (craft, receipt) => craft.CraftSpell?.Invoke(receipt))
+{
+    public required EntityPresentationActiveUserAttackUI entityPresentationSpellUI { get; init; }
+    public required Text spellName { get; init; }
+    public required IngredientsScrollView ingredientsScrollView { get; init; }
+
+    public byte AttackKind => trackableItem.Result.AttackKind;
+
+    public override void Setup(UserSpellReceipt receipt)
+    {
+        base.Setup(receipt);
+        entityPresentationSpellUI.Create(receipt.Result);
+        spellName.Content = new Term($"Entities/SpellKindLK_{AttackKind:00}");
+        ingredientsScrollView.Setup(receipt.Ingredients);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+static class UserSpellReceiptEntryView
+{
+    public static SceneObject Build() =>
+        ReceiptEntryView.Build(new EntityPresentationActiveUserAttackUI().As(out var spell), out var name, out _, out var ingredients)
+        [
+            new UserSpellReceiptEntry { entityPresentationSpellUI = spell, spellName = name, ingredientsScrollView = ingredients }
+        ];
+}

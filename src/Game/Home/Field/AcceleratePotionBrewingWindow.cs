@@ -1,0 +1,22 @@
+namespace Game;
+
+public sealed class AcceleratePotionBrewingWindow : PayOrWatchWindow
+{
+    public required SceneObject acceleratePotionButton { get; init; }
+    public required Text Words { get; init; }
+
+    protected override void Created()
+    {
+        var field = Events<GatherWeedEvents>();
+        field.OpenAcceleratePotionBrewingWindow += (price, adsAvailable, onPurchase, onAdWatch) =>
+        {
+            if (Window.IsVisible) return;
+            acceleratePotionButton.Active = adsAvailable;
+            Words.Content = adsAvailable ? Terms.Screens.AcceleratePotionBrewingWindow_AdText : Terms.Screens.AcceleratePotionBrewingWindow_PremiumText;
+            Open(price, onPurchase, onAdWatch);
+        };
+        field.CloseAcceleratePotionBrewingWindow += Close;
+        field.PurchasePotionAccelerationButtonPressed += Pay;
+        Events<AdEvents>().AcceleratePotionButtonPressed += WatchAndClose;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>How long the potion still takes.</summary>
+public sealed class BrewProgressTimer : GameComponent
+{
+    public required Countdown Countdown { get; init; }
+
+    protected override void Created() => Events<GatherWeedEvents>().PotionUpdated += potion =>
+    {
+        if (potion is not null) Countdown.Set(potion.ReadyAfter - (Scene.Clock.Now - potion.Received).TotalSeconds);
+    };
+}

@@ -1,0 +1,63 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Rises for as long as a potion brews.</summary>
+public sealed class VaporParticlesController : GameComponent
+{
+    public required ParticleSystem particles { get; init; }
+
+    protected override void Created() => Events<GatherWeedEvents>().PotionUpdated += potion =>
+    {
+        if (potion is not { ReadyAfter: > 0 }) particles.Stop();
+        else if (!particles.IsPlaying) particles.Play();
+    };
+}
+
+/// <summary>Cold coals, or a fire that never looks the same.</summary>
+public sealed class CharcoalAnimationController : GameComponent
+{
+    static readonly SKColor Cold = SKColor.Parse("#6c6488");
+
+    bool isAnimationOn;
+    Routine? animation;
+
+    /// <summary>The next frame comes over the one before.</summary>
+    public required Image image { get; init; }
+    public required Image subImage { get; init; }
+    public required Picture[] animationFrames { get; init; }
+
+    /// <summary>Seconds from one to the next.</summary>
+    public float animationDeltaTime { get; init; } = 0.5f;
+
+    protected override void Created()
+    {
+        Cool();
+        Events<GatherWeedEvents>().PotionUpdated += potion =>
+        {
+            isAnimationOn = potion is { ReadyAfter: > 0 };
+            if (isAnimationOn && animation is not { IsRunning: true }) animation = StartRoutine(Burn());
+        };
+    }
+
+    IEnumerator<Wait> Burn()
+    {
+        image.Color = SKColors.White;
+        for (var i = 0; isAnimationOn && animationFrames.Length > 0; i++)
+        {
+            subImage.Picture = animationFrames[i % animationFrames.Length];
+            subImage.Alpha = 0;
+            subImage.FadeTo(1, animationDeltaTime);
+            yield return Wait.Seconds(animationDeltaTime);
+            image.Picture = subImage.Picture;
+        }
+        Cool();
+    }
+
+    void Cool()
+    {
+        image.Picture = animationFrames.FirstOrDefault();
+        image.Color = Cold;
+        subImage.Picture = null;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>The player's own cauldron; whoever has none in the room borrows a kettle.</summary>
+public sealed class CauldronPresentation : GameComponent
+{
+    const int CauldronClass = 1;
+
+    public required EntityPresentationItemUI uiItemPresentation { get; init; }
+    public required SceneObject defaultCauldron { get; init; }
+
+    protected override void Created()
+    {
+        Events<GameContextEvents>().GameContextActivated += (name, _) =>
+        {
+            if (name == nameof(GatherWeedsGameContext)) Setup();
+        };
+        Events<RoomEvents>().ItemAddedToRoom += _ => Setup();
+        Events<RoomEvents>().ItemRemovedFromRoom += _ => Setup();
+    }
+
+    void Setup()
+    {
+        var cauldron = Service<HomeAccountDataProvider>().Data?.LoungeItems.Find(item => item.Class == CauldronClass);
+        uiItemPresentation.Create(cauldron);
+        defaultCauldron.Active = cauldron is null;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Game;
+
+/// <summary>The cauldron beside the field. It is filled, then it brews, then there is a potion over it.</summary>
+static class CauldronView
+{
+    const float Width = 450;
+
+    public static SceneObject Build() =>
+        Box("CauldronDropField").Size(560, 960)
+        [
+            Image(Art.Ui.Kit.Shadow, 520).At(Bottom, 0, 120),
+            Coals().On(280, 688),
+            Pot(out var body, out var mouth, out var splash),
+            Filling().As(out SceneObject filling),
+            Brewing().Off().As(out SceneObject brewing),
+            Ready().Off().As(out SceneObject ready),
+            new CauldronDropField { Preview = filling.Get<BrewPreview>(), Body = body }.As(out var cauldron),
+            new NotifiedPotion { Cauldron = cauldron },
+            new CauldronFace { Filling = filling, Brewing = brewing, Ready = ready, Body = body, Mouth = mouth, Splash = splash },
+            new PotionAcceleration()
+        ];
+
+    static SceneObject Coals() =>
+        Box("Coals").Size(330, 330)
+        [
+            Box("Before").Fill()[new Image().As(out var before)],
+            Box("After").Fill()[new Image().As(out var after)],
+            new CharcoalAnimationController
+            {
+                image = before, subImage = after, animationFrames = [Art.Ui.Fire.Coals1, Art.Ui.Fire.Coals2, Art.Ui.Fire.Coals3, Art.Ui.Fire.Coals4]
+            }
+        ];
+
+    /// <summary>Stands on its foot, and is soft all the same.</summary>
+    static SceneObject Pot(out Softness body, out SceneObject mouth, out ParticleSystem splash)
+    {
+        var pot = Box("Pot").Size(Width, Width).On(280, 800)
+        [
+            new Softness().As(out body),
+            Box("Default").Fill()[new Image(Art.Find("Visuals/Items/Sprites/1/0/1/1"))].As(out SceneObject borrowed),
+            Box("Own").Fill()[new EntityPresentationItemUI().As(out var own)],
+            new CauldronPresentation { defaultCauldron = borrowed, uiItemPresentation = own },
+            Box("Mouth").Size(150, 10).At(Top, 0, 118).As(out mouth)
+            [
+                Vapour(260).At(Middle).As(out ParticleSystem vapour)[new VaporParticlesController { particles = vapour }],
+                Box("Splash").Size(170, 10).At(Middle)[new ParticleSystem(Drops).As(out splash)]
+            ]
+        ];
+        pot.Transform.Pivot = new(0.5f, 0.04f);
+        return pot;
+    }
+
+    static readonly ParticleTemplate Drops = new(Art.Ui.Particles.Bubble)
+    {
+        Burst = 14, Life = (0.5f, 0.8f), Direction = (50, 130), Speed = (180, 520), Gravity = new(0, -1100), Size = (20, 48),
+    };
+
+    static SceneObject Filling() =>
+        Box("Filling").Fill()
+        [
+            Hint(Terms.Screens.GatherWeeds_CauldronText, 320).At(Top, 0, 130).As(out SceneObject hint),
+            LeftColumn(gap: 4, padding: 24).At(Top, 0, 130).Off().As(out SceneObject figures)
+            [
+                new Frame(Art.Ui.Kit.Input),
+                Fact(Art.Ui.Icons.Sieve).Saying(out var weeds),
+                Fact(Art.Ui.Icons.Power).Saying(out var power),
+                Row(gap: 12)[Box("Potion").Size(44, 44)[new EntityPresentationPotionUI().As(out var potion)], Label("").As(out Text chance)]
+            ],
+            Button(Terms.Screens.GatherWeeds_BrewButton, Skin.Green).Size(400, 84).At(Bottom)[new BrewButton(), new BrewButtonActivator()],
+            new BrewPreview { Hint = hint, Figures = figures, currentWeedsCount = weeds, currentPotionPower = power, Potion = potion, currentDoubleChance = chance },
+            new Samples(filling =>
+            {
+                (hint.Active, figures.Active) = (false, true);
+                weeds.Content = Terms.UI.CauldronDropField_DroppedWeedsCount.With(4);
+                power.Content = Terms.UI.CauldronDropField_PotionPower.With(38);
+                chance.Content = Terms.UI.CauldronDropField_DoubleChance.With(12);
+                potion.Create(new() { Level = 2 });
+                EVGlobal.Events<GatherWeedEvents>().SetBrewButtonActive?.Invoke(true);
+            })
+        ];
+
+    static SceneObject Fact(Picture picture) => Row(gap: 12)[Image(picture, 44), Label("")];
+
+    static SceneObject Brewing() =>
+        Box("Brewing").Fill()
+        [
+            Row(gap: 12).On(280, 340)
+            [
+                Image(Art.Ui.Icons.Clock, 92),
+                Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { Countdown = countdown }]
+            ],
+            PictureButton(Art.Ui.Icons.Hurry, Terms.Screens.GatherWeeds_AccelerateBrewButton, Skin.Gold, 400).At(Bottom)
+                [new AccelerateBrewButton(), new AccelerateBrewButtonActivator()]
+        ];
+
+    static SceneObject Ready() =>
+        Box("Ready").Fill()
+        [
+            Image(Art.Ui.Common.Rays, 460).On(280, 240)[new ClipPlayer(Turning) { PlaysFromStart = true }],
+            Box("Potion").Size(240, 240).On(280, 240)
+            [
+                new ClipPlayer(Calling) { PlaysFromStart = true, IsRelative = true },
+                new Button(),
+                new EntityPresentationTemporaryPotionUI().As(out var potion),
+                Image(Art.Ui.Kit.Star, 84).At(TopRight, 0, 20).As(out SceneObject star),
+                new TemporaryPotionButton { uiTemporaryPotionPresentation = potion, doubledStar = star },
+                new Samples(_ => potion.Create(new() { Level = 6 }))
+            ],
+            Label(Terms.Screens.GatherWeeds_TemporaryPotionButton, Skin.Title).On(280, 390)
+        ];
+
+    static readonly AnimationClip Turning = new("Turning", new Track(Channel.Angle, new Curve((0, 0), (24, 360)))) { Loops = true };
+
+    /// <summary>Take me!</summary>
+    static readonly AnimationClip Calling = new("Calling",
+        new Track(Channel.Y, new Curve((0, 0), (0.9f, 16), (1.8f, 0), (2, 0), (2.15f, 46), (2.3f, 0), (2.42f, 18), (2.54f, 0), (2.8f, 0))),
+        new Track(Channel.Angle, new Curve((0, 0), (2, 0), (2.1f, -9), (2.25f, 9), (2.4f, -5), (2.54f, 0), (2.8f, 0))))
+    { Loops = true };
+}

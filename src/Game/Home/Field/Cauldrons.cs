@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>What lies in the cauldrons, on this device and in its memory. Only a potion is known to the server.</summary>
+sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
+{
+    StoredUserCauldrons storedUserCauldrons = new();
+
+    /// <summary>Weeds come back by the same rules by which they were dropped.</summary>
+    public void RestoreCauldrons()
+    {
+        foreach (var user in StoredRecord.Read<StoredUserCauldrons>(preferences, settings.storedCauldronsKey).stored)
+            foreach (var cauldron in user.cauldrons)
+                if (GetCauldronLevel(user.userId, cauldron.level) is { } restored && AddWeed(restored, cauldron.state.weeds))
+                    restored.state.busy = cauldron.state.busy;
+    }
+
+    public void SaveCauldrons() => StoredRecord.Write(preferences, settings.storedCauldronsKey, storedUserCauldrons);
+
+    public IEnumerable<CauldronLevel> Of(long userId) => storedUserCauldrons.stored.Find(user => user.userId == userId)?.cauldrons ?? [];
+
+    /// <summary>Made when there is none; nothing for a level that does not exist.</summary>
+    public CauldronLevel? GetCauldronLevel(long userId, byte gameLevel)
+    {
+        if (gameLevel == 0 || gameLevel > settings.maxGameLevel) return null;
+        var user = storedUserCauldrons.stored.Find(user => user.userId == userId);
+        if (user is null) storedUserCauldrons.stored.Add(user = new() { userId = userId });
+        var cauldron = user.cauldrons.Find(cauldron => cauldron.level == gameLevel);
+        if (cauldron is null) user.cauldrons.Add(cauldron = new() { level = gameLevel });
+        return cauldron;
+    }
+
+    /// <summary>As many as find room. A weed that is too strong for the place counts as the strongest that is not.</summary>
+    /// <returns>Whether there was room for any.</returns>
+    public bool AddWeed(CauldronLevel cauldron, params IEnumerable<int> weedLevels)
+    {
+        if (cauldron.state.busy) return false;
+        var before = cauldron.state.weeds.Count;
+        cauldron.state.weeds.AddRange(weedLevels.Where(level => level > 0).Take(settings.maxWeedsInCauldron - before)
+            .Select(level => Math.Min(level, HighestWeed(cauldron))));
+        return cauldron.state.weeds.Count > before;
+    }
+
+    /// <summary>How many there are of each level, the first number for level 1.</summary>
+    public static int[] WeedsDistribution(CauldronLevel cauldron)
+    {
+        var counts = new int[cauldron.state.weeds.Append(0).Max()];
+        foreach (var level in cauldron.state.weeds) counts[level - 1]++;
+        return counts;
+    }
+
+    int HighestWeed(CauldronLevel cauldron) => settings.maxWeedLevel + cauldron.level - settings.maxGameLevel;
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Sells one more pad. It is there as soon as the server says so.</summary>
+public sealed class ExtraWeedPads : GameComponent
+{
+    public required GameField Field { get; init; }
+
+    protected override void Created() =>
+        Events<GatherWeedEvents>().BuyExtraGameCell += () => OnBuyExtraGameCell(Field.gameLevel).Forget("Asking for the price of a pad");
+
+    async Task OnBuyExtraGameCell(byte gameLevel)
+    {
+        if (gameLevel == 0) return;
+        var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
+        var price = await BusyServerCall.GetAsync(hub.GetExtraWeedPadPrice(gameLevel));
+        if (price is null || Field.gameLevel != gameLevel) return;
+        var adsAvailable = price.Premium == 0 && videos.IsRewardedVideoAvailable(AdActionType.GetWeedPad);
+        Events<GatherWeedEvents>().OpenGetWeedPadWindow?.Invoke(price, adsAvailable, gameLevel,
+            () => BusyServerCall.GetAsync(hub.BuyExtraWeedPad(gameLevel)).Forget("Buying a pad"),
+            () => videos.ShowRewardedVideo(AdActionType.GetWeedPad, ("locationid", gameLevel)));
+    }
+}

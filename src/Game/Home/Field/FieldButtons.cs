@@ -1,0 +1,34 @@
+namespace Game;
+
+// What the buttons of the field and its windows do, and what the first steps of the game hold back.
+
+/// <summary>From the room. The map leads to all other places.</summary>
+public sealed class GatherWeedsButton() : ContextButton<GatherWeedsGameContext>(arg: 1);
+
+public sealed class AccelerateButton() : EventButton<GatherWeedEvents>(field => field.AccelerateWeedGrowth?.Invoke());
+
+public sealed class AccelerateButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetAccelerateButtonActive += show);
+
+public sealed class UnlockWeedPadButton() : EventButton<GatherWeedEvents>(field => field.BuyExtraGameCell?.Invoke());
+
+public sealed class GameCellUnlockButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetGameCellUnlockButtonActive += show);
+
+public sealed class PurchaseWeedPadButton() : EventButton<GatherWeedEvents>(field => field.PurchaseWeedPadButtonPressed?.Invoke());
+
+public sealed class GetWeedPadButton() : EventButton<AdEvents>(ads => ads.GetWeedPadButtonPressed?.Invoke());
+
+public sealed class BrewButton() : EventButton<GatherWeedEvents>(field => field.BrewPotion?.Invoke());
+
+public sealed class BrewButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetBrewButtonActive += show);
+
+public sealed class AccelerateBrewButton() : EventButton<GatherWeedEvents>(field => field.AcceleratePotionBrewing?.Invoke());
+
+public sealed class AccelerateBrewButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetAccelerateBrewButtonActive += show);
+
+public sealed class PurchasePotionAccelerationButton()
+    : EventButton<GatherWeedEvents>(field => field.PurchasePotionAccelerationButtonPressed?.Invoke());
+
+public sealed class AcceleratePotionButton() : EventButton<AdEvents>(ads => ads.AcceleratePotionButtonPressed?.Invoke());
+
+/// <summary>For the first steps and the context help.</summary>
+public sealed class GatherWeedsContextCheck : GameContextCheck<GatherWeedsGameContext>;

@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The pads of the place that is open. What grows on them is remembered by this device, not by the server.</summary>
+public sealed class GameField : GameComponent
+{
+    StoredUserGameFields storedUserGameFields = new();
+    GameFieldState? currentFieldState;
+    WeedGrowth? growth;
+    int maxActiveCells;
+    bool accelerateWeedGrowth;
+
+    public int gameFieldXCells { get; init; } = 4;
+    public int gameFieldYCells { get; init; } = 4;
+
+    /// <summary>On which a weed is carried about.</summary>
+    public required SceneObject dragField { get; init; }
+
+    /// <summary>Stands on the first pad that is locked.</summary>
+    public required SceneObject unlockButton { get; init; }
+
+    /// <summary>Row by row.</summary>
+    public List<GameCell> Cells { get; } = [];
+
+    /// <summary>0 while no field is open.</summary>
+    public byte gameLevel { get; private set; }
+
+    int TotalPads => gameFieldXCells * gameFieldYCells;
+
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+    static GatherWeedsSettings Settings => Service<UniversalSOProvider>().Get<GatherWeedsSettings>();
+
+    protected override void Created()
+    {
+        RestoreGameFields();
+        Service<ILocalHub>().EvtOnExtraWeedPadAdded += OnExtraWeedPadAdded;
+        Events<GameContextEvents>().GameContextActivated += (name, arg) =>
+        {
+            if (name == nameof(GatherWeedsGameContext)) StartGatherWeeds((byte)arg);
+            else StopGatherWeeds();
+        };
+        Events<GatherWeedEvents>().AccelerateWeedGrowth += () => accelerateWeedGrowth = true;
+        Events<GatherWeedEvents>().WeedRemoved += _ =>
+        {
+            growth?.MakeRoom(Scene.Clock.UtcNow);
+            SaveGameFields();
+        };
+    }
+
+    public void StartGatherWeeds(byte level)
+    {
+        if (Account is not { } account || currentFieldState is not null || level == 0) return;
+        gameLevel = level;
+        maxActiveCells = account.GatherWeedsPads.ElementAtOrDefault(level - 1) + Settings.initialWeedPadsCount;
+        currentFieldState = storedUserGameFields.Find(account.Id, level, TotalPads, isTutorial: !account.TutorialFinished, Scene.Clock.Now);
+        growth = new(level, Cells, Settings);
+        BuildGameField();
+        StartRoutine(GrowWeed());
+    }
+
+    public void StopGatherWeeds()
+    {
+        if (currentFieldState is null) return;
+        StopRoutines();
+        SaveGameFields();
+        foreach (var cell in Cells)
+        {
+            cell.Setup(isActive: false, dragField);
+            Service<UniversalObjectPool>().PutObject(cell);
+        }
+        Cells.Clear();
+        (gameLevel, currentFieldState) = (0, null);
+    }
+
+    public void RestoreGameFields() =>
+        storedUserGameFields = StoredRecord.Read<StoredUserGameFields>(Service<Preferences>(), Settings.storedWeedsKey);
+
+    void BuildGameField()
+    {
+        for (var i = 0; i < TotalPads; i++)
+        {
+            var cell = Service<UniversalObjectPool>().GetObject<GameCell>();
+            cell.Owner.SetParent(Owner, keepPlace: false);
+            cell.Transform.LocalPosition = PlaceOf(i);
+            cell.Setup(i < maxActiveCells, dragField);
+            Cells.Add(cell);
+        }
+        var highest = maxActiveCells + gameLevel - 1; // more cannot grow here: each level needs one pad more
+        foreach (var (cell, weed) in Cells.Zip(currentFieldState!.field))
+            if (cell.IsActive && weed is { level: > 0, progress: > 0 })
+                cell.CreateWeed(Math.Min(weed.level, highest), weed.progress, weed.timestamp.ToUniversalTime());
+        if (growth!.NaturalCellGrowth(Scene.Clock.UtcNow)) SaveGameFields();
+        SetupUnlockPadButton();
+    }
+
+    Vector3 PlaceOf(int pad)
+    {
+        var (size, gap) = (Transform.Size, new Vector2(Settings.cellGap));
+        var pads = new Vector2(gameFieldXCells, gameFieldYCells);
+        var cell = (size - gap * (pads + Vector2.One)) / pads;
+        var corner = gap - (size - cell) / 2;
+        var (row, column) = Math.DivRem(pad, gameFieldXCells);
+        return new(corner.X + column * (cell.X + gap.X), -corner.Y - row * (cell.Y + gap.Y), 0);
+    }
+
+    void SetupUnlockPadButton()
+    {
+        unlockButton.Active = maxActiveCells < TotalPads;
+        unlockButton.SiblingIndex = int.MaxValue;
+        if (unlockButton.Active) unlockButton.Transform.LocalPosition = PlaceOf(maxActiveCells);
+    }
+
+    /// <param name="pads">All that were ever added there.</param>
+    void OnExtraWeedPadAdded(byte level, byte pads)
+    {
+        if (Account is not { } account || level == 0) return;
+        while (account.GatherWeedsPads.Count < level) account.GatherWeedsPads.Add(0);
+        account.GatherWeedsPads[level - 1] = pads;
+        if (level != gameLevel) return;
+        var first = maxActiveCells;
+        maxActiveCells = pads + Settings.initialWeedPadsCount;
+        for (var i = first; i < Math.Min(maxActiveCells, TotalPads); i++) Cells[i].Unlock();
+        SetupUnlockPadButton();
+    }
+
+    IEnumerator<Wait> GrowWeed()
+    {
+        accelerateWeedGrowth = false;
+        while (true)
+        {
+            yield return Wait.Frame;
+            if (growth!.NaturalCellGrowth(Scene.Clock.UtcNow) | (accelerateWeedGrowth && growth.Water(Scene.Clock.UtcNow))) SaveGameFields();
+            accelerateWeedGrowth = false;
+        }
+    }
+
+    void SaveGameFields()
+    {
+        if (currentFieldState is null) return;
+        for (var i = 0; i < Cells.Count; i++)
+            currentFieldState.field[i] = Cells[i].WeedInstance is { Progress: > 0 } weed
+                ? new() { level = weed.Level, timestamp = weed.Timestamp.ToLocalTime(), progress = weed.Progress }
+                : new();
+        StoredRecord.Write(Service<Preferences>(), Settings.storedWeedsKey, storedUserGameFields);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Game;
+
+static class GatherWeedsView
+{
+    public static SceneObject Build()
+    {
+        var dragField = Box("DragField").Fill();
+        return Screen("GatherWeeds")
+        [
+            Land(),
+            Canvas(Layer.Screens)
+            [
+                Growth().At(Left, 60, 60),
+                Field(dragField).At(Bottom, -80, 40),
+                CauldronView.Build().At(BottomRight, 40, 40),
+                LevelHudView.Build(),
+                dragField
+            ],
+            new GatherWeedsGameContext()
+        ];
+    }
+
+    /// <summary>More ground and less sky than the picture has.</summary>
+    static SceneObject Land()
+    {
+        const float Zoom = 1.3f;
+        var land = Box("Land").Scaled(Zoom)[new GameBackgroundEntityPresentation().As(out var background)];
+        land.Transform.LocalPosition = new(0, LandSize.Y * (Zoom - 1) / 2, 0);
+        return land[new GatherWeedsGameLevelBackground { gameBackground = background }];
+    }
+
+    /// <summary>Four by four beds, counted from the middle. The button stands on the first one that is not dug yet.</summary>
+    static SceneObject Field(SceneObject dragField) =>
+        Box("Garden").Size(4 * GameCellView.Width, 4 * GameCellView.Height)
+        [
+            Box("GameField").Fill()
+            [
+                Plaque(Terms.Screens.GatherWeeds_UnlockWeedPadButton, Art.Ui.Icons.Plus, 96)
+                    [new UnlockWeedPadButton(), new GameCellUnlockButtonActivator()].As(out SceneObject unlockButton),
+                new GameField { dragField = dragField, unlockButton = unlockButton }.As(out var field),
+                new ExtraWeedPads { Field = field },
+                new WeedPartners { Field = field },
+                new Samples(_ => ShowSample(field))
+            ]
+        ];
+
+    /// <summary>How far the newest weed has grown, and the can that helps it.</summary>
+    static SceneObject Growth() =>
+        Column(gap: 44)
+        [
+            Plaque(Terms.Screens.GatherWeeds_AccelerateButton, Art.Ui.Icons.Water, 200)[new AccelerateButton(), new AccelerateButtonActivator()],
+            Bar(0, width: 260).Growing(out var filler)[new WeedProgressBar { fillerImage = filler }]
+        ];
+
+    /// <summary>Nine beds in Lampwood; in the last one a weed has just begun to grow.</summary>
+    static void ShowSample(GameField field)
+    {
+        var (account, settings) = (EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!, new GatherWeedsSettings());
+        var (fields, weed) = (new StoredUserGameFields(), 0);
+        var beds = fields.Find(account.Id, 2, pads: 9, isTutorial: true, DateTime.Now).field;
+        foreach (var level in (int[])[5, 2, 3, 2, 4, 7, 2, 3, 2]) beds[weed++].level = level;
+        beds[^1].progress = 0.6f;
+        StoredRecord.Write(EVGlobal.Instance.Get<Preferences>(), settings.storedWeedsKey, fields);
+        field.RestoreGameFields();
+        EVGlobal.Instance.Get<ILocalHub>().OnExtraWeedPadAdded(2, 3);
+        EVGlobal.Events<GameContextEvents>().GameContextActivated?.Invoke(nameof(GatherWeedsGameContext), 2);
+    }
+}

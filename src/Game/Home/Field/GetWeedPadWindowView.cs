@@ -1,0 +1,26 @@
+namespace Game;
+
+static class GetWeedPadWindowView
+{
+    public static SceneObject Build() =>
+        OfferWindow(Terms.Screens.GetWeedPadWindow_Title, Art.Ui.Field.Pad)
+        [
+            Image(Art.Find("Visuals/Weeds/Sprites/1"), 210).FootOn(450, 222),
+            Words(Terms.Screens.GetWeedPadWindow_AdText).As(out SceneObject adText),
+            Words(Terms.Screens.GetWeedPadWindow_PremiumText).Off().As(out SceneObject premiumText),
+            Row(gap: 32).At(Bottom, 0, 50)
+            [
+                WatchButton(Terms.Screens.GetWeedPadWindow_GetWeedPadButton)[new GetWeedPadButton()].As(out Button watch)
+                [
+                    Badge("2/5", 68).At(TopRight, -22, -36).Saying(out var adCount)
+                ],
+                PriceButton(Terms.Screens.GetWeedPadWindow_PurchaseWeedPadButton, "{coin} 96")[new PurchaseWeedPadButton()].As(out SceneObject pay)
+            ],
+            new GetWeedPadWindow
+            {
+                Price = pay.All<Text>().Last(), getWeedPadButton = watch, adCount = adCount, adText = adText, premiumText = premiumText
+            }
+        ];
+
+    static SceneObject Words(Term text) => Label(text, Skin.Message, width: 740).At(Top, 0, 376);
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>
+/// Leads the player to a potion that a message on the device has told him of, once the server has told of it as well. It
+/// takes nobody from one field to another.
+/// </summary>
+public sealed class NotifiedPotion : GameComponent
+{
+    readonly GameContextActivationCheck gameContextActivationCheck = new();
+    bool potionBrewed;
+
+    public required CauldronDropField Cauldron { get; init; }
+
+    protected override void Created()
+    {
+        Service<ILocalHub>().EvtOnPotionBrewed += _ => potionBrewed = true;
+        Events<GatherWeedEvents>().CheckNotifiedPotion += potionId =>
+        {
+            StopRoutines();
+            StartRoutine(CheckNotifiedPotion(potionId));
+        };
+    }
+
+    IEnumerator<Wait> CheckNotifiedPotion(long potionId)
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => potionBrewed && !gameContextActivationCheck.ActivationInProgress && LevelOf(potionId) != 0);
+            potionBrewed = false;
+            if (Cauldron.gameLevel != 0) continue;
+            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(GatherWeedsGameContext), LevelOf(potionId));
+            yield break;
+        }
+    }
+
+    byte LevelOf(long potionId) => Cauldron.BrewedPotions.Values.FirstOrDefault(potion => potion.Id == potionId)?.GameLevel ?? 0;
+}

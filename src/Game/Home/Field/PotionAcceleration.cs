@@ -1,0 +1,37 @@
+using static Game.GlobalUIEvents;
+
+namespace Game;
+
+/// <summary>Hurries the potion of the open field: for money, for a video, or for nothing when it is nearly ready.</summary>
+public sealed class PotionAcceleration : GameComponent
+{
+    TemporaryPotion? currentPotion;
+
+    protected override void Created()
+    {
+        var field = Events<GatherWeedEvents>();
+        field.AcceleratePotionBrewing += () => OnAcceleratePotionBrewing().Forget("Asking what haste costs");
+        field.PotionUpdated += potion =>
+        {
+            currentPotion = potion;
+            var isBrewing = potion is { ReadyAfter: > 0 };
+            field.SetAccelerateBrewButtonActive?.Invoke(isBrewing);
+            if (!isBrewing) field.CloseAcceleratePotionBrewingWindow?.Invoke();
+        };
+    }
+
+    async Task OnAcceleratePotionBrewing()
+    {
+        if (currentPotion is not { ReadyAfter: > 0 } potion) return;
+        var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
+        var fee = await BusyServerCall.GetAsync(hub.GetPotionBrewingAccelerationFee(potion.Id));
+        if (fee is null || currentPotion is not { ReadyAfter: > 0 }) return;
+
+        if (fee.IsEmpty())
+            Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, Terms.UI.GatherWeeds_AccelerateBrewQueryFree, null, Pay);
+        else Events<GatherWeedEvents>().OpenAcceleratePotionBrewingWindow?.Invoke(fee, videos.IsRewardedVideoAvailable(AdActionType.AcceleratePotion),
+            Pay, () => videos.ShowRewardedVideo(AdActionType.AcceleratePotion, ("potionid", potion.Id)));
+
+        void Pay() => BusyServerCall.GetAsync(hub.AcceleratePotionBrewing(potion.Id)).Forget("Hurrying a potion");
+    }
+}

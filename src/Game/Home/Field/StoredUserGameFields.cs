@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>All fields that were ever opened on this device.</summary>
+public sealed class StoredUserGameFields
+{
+    public List<UserGatherFieldState> stored { get; set; } = [];
+
+    /// <summary>That of one user and level, made when there is none.</summary>
+    /// <param name="isTutorial">Somebody who has never seen a field finds it full of weeds.</param>
+    public GameFieldState Find(long userId, byte level, int pads, bool isTutorial, DateTime now)
+    {
+        var user = stored.Find(user => user.userId == userId);
+        var isFirst = user is null;
+        if (user is null) stored.Add(user = new() { userId = userId });
+        var state = user.game.Find(state => state.level == level);
+        if (state is null) user.game.Add(state = new() { level = level });
+        while (state.field.Count < pads) state.field.Add(isFirst && isTutorial ? new() { level = 1, timestamp = now, progress = 1 } : new());
+        return state;
+    }
+}
+
+public sealed class UserGatherFieldState
+{
+    public long userId { get; set; }
+    public List<GameFieldState> game { get; set; } = [];
+}
+
+public sealed class GameFieldState
+{
+    public byte level { get; set; }
+
+    /// <summary>Pad by pad.</summary>
+    public List<WeedState> field { get; set; } = [];
+}
+
+/// <summary>Level 0 is an empty pad.</summary>
+public sealed class WeedState
+{
+    public int level { get; set; }
+    public DateTime timestamp { get; set; } = DateTime.MaxValue;
+    public float progress { get; set; }
+}

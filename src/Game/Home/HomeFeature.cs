@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class HomeFeature : Feature
+{
+    public override SceneObject[] Screens() => [HomeRoomView.Build()];
+}

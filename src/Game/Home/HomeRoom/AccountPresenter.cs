@@ -1,0 +1,161 @@
+namespace Game;
+
+/// <summary>
+/// Shows the player's room, and keeps the things in it as the server says they are. Nothing moves there while another screen
+/// is open.
+/// </summary>
+public sealed class AccountPresenter : GameComponent
+{
+    bool contextActive;
+    bool isViewCleared;
+
+    public required AccountDataEntityPresentation room { get; init; }
+
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+    static RoomEvents Room => Events<RoomEvents>();
+
+    protected override void Created()
+    {
+        HearOfItems(Service<ILocalHub>());
+        Events<SystemEvents>().AccountDataAvailable += _ => UpdateRoomPresentation();
+        Events<SystemEvents>().RebuildPresentation += () => UpdateRoomPresentation();
+        Events<SystemEvents>().LevelChanged += _ => OnLevelChanged();
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Room.ClearView += SetRoomInteractivity;
+        Room.HomeStarButtonPressed += () =>
+        {
+            if (Account is { } account) Events<AccountInfoWindowEvents>().OpenAccountInfoWindow?.Invoke(account);
+        };
+    }
+
+    /// <summary>A thing that stands in the room.</summary>
+    public Item? GetRoomItem(long itemId)
+    {
+        var item = Account?.LoungeItems.Concat(Account.DecorationItems).FirstOrDefault(item => item.Id == itemId);
+        if (item is null) Debug.LogError(this, $"No item {itemId} found");
+        return item;
+    }
+
+    /// <param name="midAction">Changes the record while nothing of it is shown.</param>
+    public void UpdateRoomPresentation(Action? midAction = null)
+    {
+        room.Remove();
+        midAction?.Invoke();
+        room.Create(Account);
+        SetRoomInteractivity(isViewCleared);
+        SetRoomAnimation(contextActive);
+    }
+
+    /// <param name="on">The view is cleared: the room is there to be looked at, not to be touched.</param>
+    public void SetRoomInteractivity(bool on)
+    {
+        isViewCleared = on;
+        room.SetInteractivity(click: false, drag: true, drop: false);
+        room.SetInteractivity<WorldItemEntityInstance>(!on, !on, !on);
+    }
+
+    public void SetRoomAnimation(bool on)
+    {
+        room.SetAnimation(on);
+        room.SetAnimation<WorldItemEntityInstance>(on);
+    }
+
+    void HearOfItems(ILocalHub hub)
+    {
+        hub.EvtOnItemAddedToLounge += item => Add(item, static account => account.LoungeItems);
+        hub.EvtOnItemAddedToDecorations += item => Add(item, static account => account.DecorationItems);
+        hub.EvtOnItemRemovedFromLounge += itemId => Remove(itemId, static account => account.LoungeItems);
+        hub.EvtOnItemRemovedFromDecorations += itemId => Remove(itemId, static account => account.DecorationItems);
+
+        hub.EvtOnExtensionAddedToItem += (itemId, extension) => Rebuild(itemId, item => item.Extensions.Add(extension));
+        hub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) => Rebuild(itemId, item => item.MaxLevel = maxLevel);
+        hub.EvtOnItemLevelChanged += (itemId, level, maxEnchantments) =>
+            Rebuild(itemId, item => (item.Level, item.MaxEnchantmentLevel) = (level, maxEnchantments));
+        hub.EvtOnItemViewLevelChanged += (itemId, viewLevel, maxViewLevel) => Rebuild(itemId, item =>
+        {
+            (item.ViewLevel, item.MaxViewLevel) = (viewLevel, maxViewLevel);
+            foreach (var extension in item.Extensions) extension.ViewLevel = viewLevel;
+        });
+
+        hub.EvtOnItemEnchanted += (itemId, enchantments) => Change(itemId, item => item.EnchantementLevel = enchantments);
+        hub.EvtOnItemPowerChanged += (itemId, power) => Change(itemId, item => item.Power = power);
+        hub.EvtOnModifierAppliedToItem += (itemId, modifier) =>
+        {
+            if (GetRoomItem(itemId)?.Modifiers.Exists(applied => applied.Id == modifier.Id) == false)
+                Change(itemId, item => item.Modifiers.Add(modifier));
+        };
+        hub.EvtOnModifierUnappliedFromItem += (itemId, modifierId) =>
+        {
+            if (GetRoomItem(itemId)?.Modifiers.Find(applied => applied.Id == modifierId) is { } over)
+                Change(itemId, item => item.Modifiers.Remove(over));
+        };
+    }
+
+    void Add(Item item, Func<AccountData, List<Item>> list)
+    {
+        if (Account is not { } account) return;
+        UpdateRoomPresentation(() => list(account).Add(item));
+        if (contextActive) Welcome(item);
+        Announce();
+        Room.ItemAddedToRoom?.Invoke(item.Id);
+    }
+
+    void Remove(long itemId, Func<AccountData, List<Item>> list)
+    {
+        if (Account is not { } account) return;
+        if (list(account).Find(item => item.Id == itemId) is not { } item)
+        {
+            Debug.LogError(this, $"No item {itemId} to remove");
+            return;
+        }
+        UpdateRoomPresentation(() => list(account).Remove(item));
+        Announce();
+        Room.ItemRemovedFromRoom?.Invoke(itemId);
+    }
+
+    /// <summary>What is new in the room is to be noticed.</summary>
+    void Welcome(Item item)
+    {
+        if (room.Owner.All<WorldItemEntityInstance>().Find(thing => thing.GetPresenterElement<Item>() == item) is not { } thing) return;
+        thing.Owner.Wobble(strength: 0.25f, seconds: 0.9f);
+        var sparks = Sparks(200).InWorld();
+        sparks.Transform.LocalPosition = new(thing.Transform.WorldPosition, 0);
+        _ = room.Owner[sparks];
+        sparks.Get<ParticleSystem>().SortingOrder = int.MaxValue;
+        sparks.Get<ParticleSystem>().Play();
+        Scene.Tweens.Run(sparks, seconds: 1, _ => { }, sparks.Destroy);
+    }
+
+    /// <summary>For what can be seen.</summary>
+    void Rebuild(long itemId, Action<Item> change) => Change(itemId, item => UpdateRoomPresentation(() => change(item)));
+
+    void Change(long itemId, Action<Item> change)
+    {
+        if (GetRoomItem(itemId) is not { } item) return;
+        change(item);
+        Announce();
+        Room.UpdateItemView?.Invoke(itemId);
+    }
+
+    void OnLevelChanged()
+    {
+        if (Account is not { } account) return;
+        UpdateRoomPresentation();
+        foreach (var item in (Item[])[.. account.LoungeItems, .. account.DecorationItems]) Room.UpdateItemView?.Invoke(item.Id);
+    }
+
+    /// <summary>The room moves on until another screen stands: who asks for one may be refused. Who comes home finds all buttons again.</summary>
+    void OnGameContextActivated(string name, long arg)
+    {
+        contextActive = name == nameof(HomeRoomGameContext);
+        if (contextActive)
+        {
+            room.PositionCamera();
+            SetRoomInteractivity(false);
+        }
+        if (name == nameof(LogoutScreenGameContext)) room.Remove();
+        SetRoomAnimation(contextActive);
+    }
+
+    static void Announce() => Events<SystemEvents>().AccountDataChanged?.Invoke();
+}

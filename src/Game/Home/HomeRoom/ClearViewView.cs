@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The eye that sends all other buttons away and calls them back. It stays where it is.</summary>
+static class ClearViewView
+{
+    public static SceneObject Build() =>
+        Box("ClearView").Fill()
+        [
+            new WindowElement(),
+            ImageButton(Art.Ui.Kit.Plaque, 92).At(TopRight, 112, 12)
+            [
+                Image(Art.Ui.Icons.EyeOpen, 60).At(Middle).As(out Image buttonImage),
+                new ClearViewButton { buttonImage = buttonImage },
+                new ClearViewInterfaceActivator()
+            ]
+        ];
+}

@@ -1,0 +1,91 @@
+namespace Game;
+
+static class HudView
+{
+    public static SceneObject Build() =>
+        Box("Hud").Fill()
+        [
+            new WindowElement(),
+            new ClearViewActivator(),
+            new NotYet(),
+            Player().At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
+            PowerLabel().At(TopLeft, 504, 32)[new GeneralAccountInterfaceActivator()],
+            BalancesView.Build().At(Top, 185, 26)[new GeneralAccountInterfaceActivator()],
+            RoundButton(Art.Ui.Icons.Mail).At(TopRight, 210, 12)[Notifier()].As(out Button postSystemButton),
+            RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)[new SettingsWindowButton(), Notifier()[new AccountNotifier()]],
+            Column(gap: 36).At(TopLeft, 24, 190)
+            [
+                Plaque(Terms.Screens.HomeRoom_MissionButton, Art.Ui.Icons.Scroll)
+                [
+                    Notifier()[new MissionNotifier()],
+                    new MissionButton(),
+                    new MissionButtonHider()
+                ],
+                Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest),
+                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[Notifier()],
+                Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()]
+            ],
+            Column(gap: 36).At(TopRight, 30, 128)
+            [[
+                Plaque(Terms.Screens.HomeRoom_SeasonedEventButton, Art.Ui.Kit.Moon),
+                Plaque(Terms.Screens.HomeRoom_LixiEventButton, Art.Ui.Icons.LetterRed),
+                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1")),
+                .. Features.At(Spot.HomeRoomRight)
+            ]],
+            Row(gap: 10).At(BottomLeft, 24, 56)
+            [[
+                Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
+                [
+                    new StoreroomWindowButton(),
+                    new StoreroomButtonInterfaceActivator(),
+                    new StoreroomDropSite(),
+                    new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
+                    Notifier()[new StoreroomNotifier()]
+                ],
+                Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton()],
+                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton()],
+                .. Features.At(Spot.HomeRoomLowerLeft)
+            ]],
+            Row(gap: 10).At(BottomRight, 12, 56)
+            [
+                Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton()],
+                Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
+                Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn),
+                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
+                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)[new WorldMapButton(), new WorldMapButtonInterfaceActivator()]
+            ],
+            VillagePanelView.Build(),
+            InventoryPanelView.Build()
+        ];
+
+    /// <summary>Level star, experience and name, and what the next level brings.</summary>
+    static SceneObject Player() =>
+        Box("Player").Size(446, 132)
+        [
+            Sheet(Art.Ui.Kit.Pill).Size(330, 64).At(TopLeft, 76, 30)
+            [
+                Box("Experience").Fill(32, 16, 24, 16)[new Frame(Art.Ui.Kit.BarFillGreen), new ProgressBar(), new ExperienceBar()],
+                Label("", Skin.SmallPrice).At(Middle, 10).As(out SceneObject accountExperience)[new AccountLabel(Experience)],
+                new Button(),
+                new AccountExperienceButton { accountExperience = accountExperience }
+            ],
+            LevelStar("").At(TopLeft)[new AccountLabel(account => $"{account.Level}"), new Button(), new HomeStarButton()],
+            Box("Name").Size(290, 36).At(TopLeft, 130, 96)[FittedLabel("", Skin.Caption, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
+            RoundButton(Art.Ui.Icons.Info, 84).At(TopRight, 0, 20)[new NextLevelInfoButton(), Notifier()[new NewContentNotifier()]]
+        ];
+
+    /// <summary>A press shows what the things have of their own, and back.</summary>
+    static SceneObject PowerLabel() =>
+        Pill(Art.Ui.Icons.Power, "", 160).Saying(out var power)
+        [
+            FittedLabel("", Skin.Caption, margin: -50).At(Bottom, 0, -42).As(out Text caption),
+            new Button(),
+            new InterfacePowerButton(),
+            new PowerLabelController { accountIntrinsicPower = power, caption = caption }
+        ];
+
+    /// <summary>The mark of something new on a button; what stands on it lets it come and go.</summary>
+    static SceneObject Notifier() => Badge("!", 44).At(TopRight, -2, -2).Off()[new CustomScaleAnimation { angularVelocity = 4 }];
+
+    static Term Experience(AccountData account) => $"{account.Experience.Grouped()} / {account.NextLevelExperience.Grouped()}";
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>
+/// Shows the player's house spirit in the room while it is at home, and tells when it goes visiting and when it is back. It
+/// moves in with the second level.
+/// </summary>
+public sealed class KeeperPresenter : GameComponent
+{
+    const uint FirstLevel = 2;
+
+    GameContextCheck<HomeRoomGameContext> homeRoomGameContextCheck = null!;
+    bool hasNews;
+
+    public required SceneObject keeperImage { get; init; }
+
+    static bool IsOn => Service<ConfigurationManager>().Get<ReleaseFeatures>().KeeperFeature;
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+
+    protected override void Created()
+    {
+        homeRoomGameContextCheck = new();
+        SetKeeperVisible(false);
+        if (!IsOn) return;
+        homeRoomGameContextCheck.OnActivate(_ =>
+        {
+            if (hasNews) Notify();
+        });
+        Events<SystemEvents>().AccountDataAvailable += account =>
+        {
+            SetKeeperVisible(IsSeen(account));
+            Notify();
+        };
+        Events<SystemEvents>().LevelChanged += _ =>
+        {
+            if (Account is { } account && IsSeen(account)) SetKeeperVisible(true);
+        };
+        Service<ILocalHub>().EvtOnKeeperAdded += OnKeeperAdded;
+        Service<ILocalHub>().EvtOnKeeperRemoved += OnKeeperRemoved;
+    }
+
+    public void SetKeeperVisible(bool on)
+    {
+        if (on && !keeperImage.Active && homeRoomGameContextCheck.ContextActive)
+            keeperImage.All<Figure>().First().Owner.Wobble(strength: 0.25f, seconds: 0.9f);
+        keeperImage.Active = on;
+    }
+
+    /// <summary>Nobody is called away from a guest or a game: the news wait at home.</summary>
+    public void Notify()
+    {
+        hasNews = !homeRoomGameContextCheck.ContextActive;
+        if (!hasNews && Account is { Level: >= FirstLevel, MyKeeper: { } keeper }) Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(
+            keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack, null, null);
+    }
+
+    /// <summary>Those of others come on a visit.</summary>
+    void OnKeeperAdded(Keeper keeper)
+    {
+        if (Account is not { } account) return;
+        if (keeper.UserId != account.Id) account.AlienKeepers.Add(keeper);
+        else if (account is { Level: >= FirstLevel, MyKeeper: { } own })
+        {
+            own.NotAtHome = false;
+            SetKeeperVisible(true);
+            Notify();
+        }
+    }
+
+    void OnKeeperRemoved(long keeperId)
+    {
+        if (Account is not { } account) return;
+        if (account.MyKeeper is { } own && own.Id == keeperId)
+        {
+            own.NotAtHome = true;
+            SetKeeperVisible(false);
+            Notify();
+        }
+        else if (account.AlienKeepers.Find(keeper => keeper.Id == keeperId) is { } guest) account.AlienKeepers.Remove(guest);
+    }
+
+    static bool IsSeen(AccountData account) => account is { Level: >= FirstLevel, MyKeeper.NotAtHome: false };
+}
+
+/// <summary>It giggles when it is touched.</summary>
+sealed class TicklishKeeper : GameComponent, IGestureTarget
+{
+    const int Track = 1;
+
+    void IGestureTarget.Press()
+    {
+        Owner.Wobble(strength: 0.15f);
+        Owner.Get<Figure>().Set(Track, "hit-low");
+        Owner.Get<Figure>().Queue(Track, "idle", loops: true);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>The power of all things as they are now or, after a press, what they have of their own.</summary>
+public sealed class PowerLabelController : AccountDisplay
+{
+    bool isPowerIntrinsic;
+
+    public required Text accountIntrinsicPower { get; init; }
+
+    /// <summary>Says which of the two it is.</summary>
+    public required Text caption { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<RoomEvents>().ChangePowerDisplay += () =>
+        {
+            isPowerIntrinsic = !isPowerIntrinsic;
+            Refresh();
+        };
+    }
+
+    protected override void Show(AccountData account)
+    {
+        accountIntrinsicPower.Content = (isPowerIntrinsic ? account.IntrinsicPower : account.FullPower).Grouped();
+        caption.Content = isPowerIntrinsic ? Terms.Screens.HomeRoom_IntrinsicPowerLabel : Terms.Screens.HomeRoom_FullPowerLabel;
+    }
+}
+
+public sealed class InterfacePowerButton() : EventButton<RoomEvents>(room => room.ChangePowerDisplay?.Invoke());

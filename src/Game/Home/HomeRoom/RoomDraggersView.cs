@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What the hand carries through the room, over everything else in it.</summary>
+static class RoomDraggersView
+{
+    public static SceneObject Build() =>
+        Box("RoomDraggers").Fill()
+        [
+            Carried(250, new EntityPresentationItemUI().As(out var item)),
+            Carried(150, new EntityPresentationItemModifierUI().As(out var modifier)),
+            Carried(150, new EntityPresentationPotionUI().As(out var potion)),
+            new RoomItemDragger { picture = item },
+            new RoomModifierDragger { picture = modifier },
+            new RoomPotionDragger { picture = potion }
+        ];
+
+    /// <summary>The pointer looks through it, or it would catch its own drop.</summary>
+    static SceneObject Carried(float width, IPart picture)
+    {
+        var carried = Box("Carried").Size(width, width)[picture];
+        carried.Untouchable = true;
+        return carried;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>For those who build the game: leafs through the rooms of all levels.</summary>
+static class RoomTourView
+{
+    public static SceneObject Build() =>
+        Stepper("PreviousRoom", Label("", Skin.Title)[new AccountLabel(account => $"{account.Level}")], "NextRoom", 300).Scaled(0.6f).At(Top, 0, 84)
+        [
+            new RoomTour()
+        ];
+}
+
+/// <summary>Only this device believes in the level; the next login puts it right.</summary>
+sealed class RoomTour : GameComponent
+{
+    protected override void Created()
+    {
+        Owner.Active = Service<ConfigurationManager>().Get<DebugSettings>().testButton;
+        Owner.Find("PreviousRoom")!.Get<Button>().Click.AddListener(() => Go(-1));
+        Owner.Find("NextRoom")!.Get<Button>().Click.AddListener(() => Go(1));
+    }
+
+    static void Go(int step)
+    {
+        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
+        var last = Service<ConfigurationManager>().Get<ReleaseFeatures>().maxGameLevel;
+        account.Level = (uint)Math.Clamp(account.Level + step, 1, last);
+        Events<SystemEvents>().AccountDataChanged?.Invoke();
+        Events<SystemEvents>().RebuildPresentation?.Invoke();
+    }
+}

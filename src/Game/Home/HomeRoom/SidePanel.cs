@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>A narrow panel at the left edge. It covers buttons there, but none of the things in the room.</summary>
+static class SidePanel
+{
+    public static SceneObject Build(Term title) =>
+        Box(title.Name).Size(372, 716).At(TopLeft, -44, 158)
+        [
+            new Frame(Art.Ui.Kit.Panel),
+            new Cover(),
+            FittedLabel(title, Skin.Message, margin: 60).At(Top, 0, 52)
+        ];
+
+    /// <summary>Keeps the pointer from what lies below.</summary>
+    sealed class Cover : Component, IPointerTarget;
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+public sealed class VillagePanelEvents : IEventProvider
+{
+    public EVEvent? OpenVillagePanel;
+
+    [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
+    public EVEvent? CloseVillagePanel;
+}
+
+public sealed class VillagePanel() : EventWindow<VillagePanelEvents>(
+    (village, open) => village.OpenVillagePanel += open, (village, close) => village.CloseVillagePanel += close)
+{
+    protected override void Created()
+    {
+        base.Created();
+        Element.ComesFrom = Element.LeavesTo = MoveDirection.Left;
+        Events<RoomEvents>().PotionPanelExpanded += Close; // they need its place
+        Events<RoomEvents>().ModifierPanelExpanded += Close;
+    }
+}
+
+public sealed class VillageButton() : EventButton<VillagePanelEvents>(village => village.OpenVillagePanel?.Invoke());

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>A bottle with its level.</summary>
+static class DraggablePotionButtonView
+{
+    public static SceneObject Build() =>
+        InventoryPanelView.Cell(new EntityPresentationPotionUI().As(out var picture), out var level)
+            [new DraggablePotionButton { uiPotionPresentation = picture, potionLevelText = level }];
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+sealed class InventoryFeature : Feature
+{
+    public override void AddTemplates(UniversalObjectPool pool)
+    {
+        pool.AddTemplate<DraggablePotionButton>(DraggablePotionButtonView.Build);
+        pool.AddTemplate<DraggableModifierButton>(DraggableModifierButtonView.Build);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Small things to drag into the room, and a way to more places for them.</summary>
+static class InventoryPanelView
+{
+    public static SceneObject Build() => Box("Inventory").Fill()[PotionPanelView.Build(), ModifierPanelView.Build()];
+
+    /// <param name="list">Fills the cells.</param>
+    /// <param name="buyCell">What the button below them does.</param>
+    public static SceneObject Build(Term title, IPart list, Term addCell, IPart[] buyCell, Term dragText, Term emptyText, InventoryPanel panel) =>
+        SidePanel.Build(title)
+        [
+            ScrollGrid(columns: 2, 106, 106, gap: 8, padding: 4).Fill(56, 100, 80, 146)[list],
+            Button(addCell).Size(262, 84).At(Bottom, 0, 50).As(out panel.addCellButton)[buyCell],
+            CloseButton().As(out panel.closeButton),
+            Hint(dragText, 260).At(TopRight, -330, 84).As(out panel.dragText),
+            Hint(emptyText, 260).At(TopRight, -330, 84).As(out panel.emptyText),
+            new PanelMover { relativeSource = new(-700, 0) }.As(out panel.panel),
+            panel
+        ];
+
+    /// <summary>A small thing on its place, with a number in the corner.</summary>
+    public static SceneObject Cell(IPart picture, out Text number) =>
+        Sheet(Art.Ui.Kit.Row)
+        [
+            Box("Picture").Fill(10)[picture],
+            Label("", Skin.SmallPrice).At(BottomRight, 10, 2).As(out number),
+            new Button()
+        ];
+}

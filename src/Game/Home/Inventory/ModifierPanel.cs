@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The player's polishes.</summary>
+public sealed class ModifierPanel() : InventoryPanel(room => room.ModifierPanelExpanded?.Invoke(), room => room.ModifierPanelShrinked?.Invoke())
+{
+    public required ModifierPanelScrollView modifierPanelScrollView { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        var room = Events<RoomEvents>();
+        room.ToggleModifierPanel += Toggle;
+        room.PotionPanelExpanded += Shrink;
+        room.AddModifierCell += () => ExtraCell.BuyAsync<AddModifierCellButtonActivator>(
+            Server.GetExtraModifierCellPrice, Terms.UI.ModifierPanel_AddModifierCellMessage,
+            Server.PurchaseExtraModifierCell, Terms.UI.ModifierPanel_ModifierCellSuccessMessage).Forget("Asking for a place for polishes");
+
+        Server.EvtOnModifierAddedToStorage += modifier => Change(account => account.Modifiers.Add(modifier));
+        Server.EvtOnModifierRemovedFromStorage += modifierId => Change(account => account.Modifiers.RemoveAll(modifier => modifier.Id == modifierId));
+        Server.EvtOnModifierStorageChanged += _ => Refresh();
+    }
+
+    protected override bool Fill()
+    {
+        modifierPanelScrollView.Setup(Account?.Modifiers);
+        return modifierPanelScrollView.EntityList is [not null, ..];
+    }
+}
+
+public sealed class ModifierPanelScrollView() : GeneralEntityScrollView<List<ItemModifier>, ItemModifier?, DraggableModifierButton>(modifiers =>
+    Places.Of(modifiers, modifier => modifier.Kind, account => account.MaxModifierStorage));
+
+/// <summary>A polish to drag onto a thing.</summary>
+public sealed class DraggableModifierButton : GenericDraggableButton<ItemModifier?, DraggableModifierButton>
+{
+    public required EntityPresentationItemModifierUI uiItemModifierPresentation { get; init; }
+
+    /// <summary>Each of them has a place of its own.</summary>
+    public required Text modifierCountText { get; init; }
+
+    public override void Setup(ItemModifier? modifier)
+    {
+        base.Setup(modifier);
+        uiItemModifierPresentation.Create(modifier);
+        modifierCountText.Content = "1";
+        modifierCountText.Owner.Active = modifier is not null;
+    }
+
+    protected override void DraggingNotification(ItemModifier? modifier, DragPhase phase, Vector3 pointerPosition) =>
+        Events<RoomEvents>().ModifierDragged?.Invoke(modifier!, phase, pointerPosition);
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The player's potions. What the cauldron has drunk is still the player's, but takes no place here.</summary>
+public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpanded?.Invoke(), room => room.PotionPanelShrinked?.Invoke())
+{
+    public required PotionPanelScrollView potionPanelScrollView { get; init; }
+
+    static RoomEvents Room => Events<RoomEvents>();
+
+    protected override void Created()
+    {
+        base.Created();
+        Room.TogglePotionPanel += Toggle;
+        Room.ModifierPanelExpanded += Shrink;
+        Room.AddPotionCell += () => ExtraCell.BuyAsync<AddPotionCellButtonActivator>(
+            Server.GetExtraPotionCellPrice, Terms.UI.PotionPanel_AddPotionCellMessage,
+            Server.PurchaseExtraPotionCell, Terms.UI.PotionPanel_PotionCellSuccessMessage).Forget("Asking for a place on the shelf");
+
+        Server.EvtOnPotionAddedToStorage += OnPotionAddedToStorage;
+        Server.EvtOnPotionRemovedFromStorage += OnPotionRemovedFromStorage;
+        Server.EvtOnPotionAppliedToCauldron += OnPotionAppliedToCauldron;
+        Server.EvtOnPotionRemovedFromCauldron += OnPotionRemovedFromCauldron;
+        Server.EvtOnPotionStorageChanged += _ => Refresh();
+        Server.EvtOnLevelPotionStorageChanged += _ => Refresh();
+    }
+
+    protected override bool Fill()
+    {
+        potionPanelScrollView.Setup(Account?.Potions);
+        addCellButton.Active = Account is { } account && account.MaxPotionStorage < account.MaxLevelPotionStorage;
+        return potionPanelScrollView.EntityList is [not null, ..];
+    }
+
+    void OnPotionAddedToStorage(Potion potion)
+    {
+        Tell(nameof(OnPotionAddedToStorage), $"Potion {potion.Id} added to storage");
+        Change(account => account.Potions.Add(potion));
+        Room.PotionAddedToInventory?.Invoke(potion);
+    }
+
+    void OnPotionRemovedFromStorage(long potionId)
+    {
+        if (Account is not { } account) return;
+        Tell(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed to storage ({account.Potions.Count})");
+        if (account.Potions.Find(potion => potion.Id == potionId) is not { } gone)
+        {
+            Tell(nameof(OnPotionRemovedFromStorage), $"No potion {potionId} in storage");
+            return;
+        }
+        Change(_ => account.Potions.Remove(gone));
+        Tell(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed from storage ({account.Potions.Count})");
+        Room.PotionRemovedFromInventory?.Invoke(potionId);
+    }
+
+    void OnPotionAppliedToCauldron(Potion potion)
+    {
+        Change(account =>
+        {
+            var stored = account.Potions.Find(stored => stored.Id == potion.Id);
+            if (stored is null) account.Potions.Add(stored = potion);
+            stored.AppliedToCauldron = true;
+        });
+        if (Cauldron is not { } cauldron || cauldron.Potions.Exists(drunk => drunk.Id == potion.Id)) return;
+        cauldron.Potions.Add(potion);
+        Room.UpdateItemView?.Invoke(cauldron.Id);
+    }
+
+    /// <summary>Another push takes it out of the storage.</summary>
+    static void OnPotionRemovedFromCauldron(long potionId)
+    {
+        if (Cauldron is { } cauldron && cauldron.Potions.RemoveAll(potion => potion.Id == potionId) > 0) Room.UpdateItemView?.Invoke(cauldron.Id);
+    }
+
+    static Item? Cauldron => Account?.LoungeItems.Find(item => item.Class == 1);
+
+    static void Tell(string where, string what) => Log.Info($"[{nameof(PotionPanel)}.{where}] {what}");
+}
+
+public sealed class PotionPanelScrollView() : GeneralEntityScrollView<List<Potion>, Potion?, DraggablePotionButton>(potions =>
+    Places.Of(potions.Where(potion => !potion.AppliedToCauldron), potion => potion.Level, account => account.MaxPotionStorage));
+
+/// <summary>A potion to look at, or to drag into the cauldron.</summary>
+public sealed class DraggablePotionButton : GenericDraggableButton<Potion?, DraggablePotionButton>
+{
+    public required EntityPresentationPotionUI uiPotionPresentation { get; init; }
+    public required Text potionLevelText { get; init; }
+
+    public override void Setup(Potion? potion)
+    {
+        base.Setup(potion);
+        uiPotionPresentation.Create(potion);
+        potionLevelText.Content = $"{potion?.Level ?? 0}";
+        potionLevelText.Owner.Active = potion is not null;
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        if (TrackableMode) Events<RoomEvents>().PotionPressed?.Invoke(trackableItem!);
+    }
+
+    protected override void DraggingNotification(Potion? potion, DragPhase phase, Vector3 pointerPosition) =>
+        Events<RoomEvents>().PotionDragged?.Invoke(potion!, phase, pointerPosition);
+}
+
+public sealed class PotionsButton() : EventButton<RoomEvents>(room => room.TogglePotionPanel?.Invoke());
+
+public sealed class PotionPanelContextCheck() : WindowContextCheck<RoomEvents>(
+    (room, open) => room.PotionPanelExpanded += open, (room, close) => room.PotionPanelShrinked += close);

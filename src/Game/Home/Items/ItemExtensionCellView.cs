@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>A hook for one sort of trimming: with something on it, or free.</summary>
+static class ItemExtensionCellView
+{
+    public static SceneObject Build() =>
+        Box("ItemExtensionCell")
+        [
+            Sheet(Art.Ui.Kit.Row).Fill().As(out Frame sheet),
+            Image(Art.Ui.Icons.Plus, 70).At(Middle).As(out SceneObject addExtensionMark),
+            Box("Picture").Fill(20)[new EntityPresentationItemExtensionUI().As(out var picture)],
+            SelectedBorder(),
+            new Button(),
+            new ItemExtensionCell { sheet = sheet, addExtensionMark = addExtensionMark, uiItemExtensionPresentation = picture }
+        ];
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>For all things of the room but those of the mine shaft, which have a window of their own.</summary>
+public sealed class ItemManipulationWindow() : ItemWindow<ItemManipulationEvents>(
+    (items, open) => items.OpenItemManipulationWindow += open, (items, close) => items.CloseItemWindow += close)
+{
+    protected override bool ItemRealm(Item item) => !item.Special;
+}
+
+public sealed class ItemManipulationWindowCloseButton() : EventButton<ItemManipulationEvents>(items => items.CloseItemWindow?.Invoke());
+
+public sealed class ItemManipulationWindowContextCheck : TutorialContextCheck
+{
+    public ItemManipulationWindowContextCheck()
+    {
+        EVGlobal.Events<ItemManipulationEvents>().OpenItemManipulationWindow += _ => Activate();
+        EVGlobal.Events<ItemManipulationEvents>().CloseItemWindow += Deactivate;
+    }
+}
+
+public sealed class RegularItemLevelPanel : ItemLevelPanel
+{
+    protected override Task<ItemPowerPayment> GetFeeAsync(long itemId) => Service<ILocalHub>().GetItemUpgradeFee(itemId);
+
+    protected override Task<bool> TakeStepAsync(long itemId) => Service<ILocalHub>().UpgradeItemLevel(itemId);
+}
+
+/// <summary>More magic for a thing. Nobody asks twice, it is cheap.</summary>
+public sealed class EnchantmentPanel : ItemStepPanel<ItemEnchantmentButtonActivator>
+{
+    protected override (byte Taken, byte Most) StepsOf(Item item) => (item.EnchantementLevel, item.MaxEnchantmentLevel);
+
+    protected override Task<ItemPowerPayment> GetFeeAsync(long itemId) => Service<ILocalHub>().GetItemEnchantmentFee(itemId);
+
+    protected override Task<bool> TakeStepAsync(long itemId) => Service<ILocalHub>().EnchantItem(itemId);
+}
+
+public sealed class ItemEnchantmentButtonActivator : ButtonActivationController;

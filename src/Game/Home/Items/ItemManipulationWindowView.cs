@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>A thing of the room: at the left how it is, at the right what can be made of it.</summary>
+static class ItemManipulationWindowView
+{
+    const int Looks = 3;
+
+    public static SceneObject Build() =>
+        Dialog("ItemManipulationWindow", WindowSize.Large).WithBalances()
+        [
+            Ribbon("", WindowSize.Large.Width).Saying(out var itemNameText),
+            CloseButton()[new ItemManipulationWindowCloseButton()],
+            ItemView().At(TopLeft, 70, 112).Saying(out var itemClassText),
+            new ItemLeftPanel { itemNameText = itemNameText, itemClassText = itemClassText },
+            Tabs(770,
+                Terms.Screens.ItemManipulationWindow_LevelTab,
+                Terms.Screens.ItemManipulationWindow_EnchantmentTab,
+                Terms.Screens.ItemManipulationWindow_ExtensionsTab).At(TopRight, 50, 66).As(out Choice tabs),
+            Pages(tabs).Fill(520, 146, 50, 50)
+            [
+                ItemStepPanelView.Build(
+                    Art.Ui.Kit.Star, Terms.Screens.ItemManipulationWindow_LevelLabel, Terms.Screens.ItemManipulationWindow_UpgradeButton,
+                    Terms.ServerError.ItemLevelAtMax, new RegularItemLevelPanel().As(out var levels)),
+                ItemStepPanelView.Build(
+                    Art.Ui.Particles.Burst, Terms.Screens.ItemManipulationWindow_EnchantmentLabel, Terms.Screens.ItemManipulationWindow_EnchantButton,
+                    Terms.ServerError.ItemEnchantedAtMax, new EnchantmentPanel().As(out var enchantments)),
+                ItemExtensionsView.Build()
+            ],
+            new ItemManipulationWindow { initialPanel = Terms.Screens.ItemManipulationWindow_LevelTab },
+            new Samples(window =>
+            {
+                foreach (var panel in window.All<IItemPanel>()) panel.Setup(SampleThing.Cauldron);
+                levels.Show(SampleThing.Cauldron, SampleThing.NextStep);
+                enchantments.Show(SampleThing.Cauldron, SampleThing.NextStep);
+            })
+        ];
+
+    /// <summary>The thing with its level, its magic and its other looks.</summary>
+    static SceneObject ItemView() =>
+        Card(Rarity.Common, 410, 540).As(out Frame card)
+        [
+            Label("", Skin.Quiet).At(Top, 0, 34),
+            Box("Light").Fill(10).Clip()
+            [
+                Shining(null, 320).At(Middle, 0, -10)[Box("Item").Fill()[new EntityPresentationItemUI().As(out var item)]]
+            ],
+            LevelStar("").At(TopLeft, -32, -28).Saying(out var itemLevelText),
+            Image(Art.Ui.Particles.Burst, 112).At(TopRight, -22, -18)[Label("", Skin.Price).At(Middle)].Saying(out var itemEnchantedText),
+            Row(gap: 24).At(Bottom, 0, 22)
+            [
+                Framed(new EntityPresentationItemModifierUI().As(out var modifier)),
+                Framed(new EntityPresentationPotionUI().As(out var potion))
+            ],
+            Image(Art.Ui.Icons.Maxed, 130).At(BottomRight, -22, 110).As(out SceneObject maxed),
+            Row(gap: 8).At(BottomLeft, 0, -154)[[.. LooksOf(out var looks)]],
+            new ItemViewPanel
+            {
+                card = card,
+                uiItemPresentation = item,
+                uiModifierPresentation = modifier,
+                uiPotionPresentation = potion,
+                itemLevelText = itemLevelText,
+                itemEnchantedText = itemEnchantedText,
+                itemMaxedImage = maxed,
+                itemViewLevelButtons = looks,
+            }
+        ];
+
+    static SceneObject Framed(IPart picture) => Image(Art.Ui.Kit.Plaque, 96)[Box("Picture").Size(66, 66).At(Middle)[picture]];
+
+    static IEnumerable<SceneObject> LooksOf(out ItemViewLevelButton[] looks)
+    {
+        SceneObject[] buttons = [.. Enumerable.Range(0, Looks).Select(_ => ItemViewLevelButtonView.Build())];
+        looks = [.. buttons.Select(button => button.Get<ItemViewLevelButton>())];
+        return buttons;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>What could hang on a free hook, and the chosen one large with the button that buys it.</summary>
+public sealed class ShopExtensionPanel : GameComponent
+{
+    public required ShopExtensionsScrollView shopExtensionsScrollView { get; init; }
+    public required EntityPresentationStoreItemExtensionUI uiStoreItemExtensionPresentation { get; init; }
+    public required Text extensionNameText { get; init; }
+    public required Text powerRangeText { get; init; }
+    public required PriceAndBuyButton buyButton { get; init; }
+
+    protected override void Created()
+    {
+        Events<ItemManipulationEvents>().OpenExtensionShop += Open;
+        Events<ItemManipulationEvents>().ShowExtensionDetails += (_, _) => Owner.Active = false;
+        Events<GeneralEntityButtonEvents<StoreItemExtension, ShopExtensionButton>>().TrackableItemSelected += Show;
+        Show(null);
+    }
+
+    void Open(Item? item, byte extensionClass)
+    {
+        Owner.Active = extensionClass > 0;
+        if (Owner.Active) shopExtensionsScrollView.Open(item, extensionClass);
+    }
+
+    /// <summary>Who buys is asked about the offer that he has seen.</summary>
+    void Show(StoreItemExtension? offer)
+    {
+        uiStoreItemExtensionPresentation.Create(offer);
+        extensionNameText.Content = offer?.Name ?? "";
+        powerRangeText.Content = offer?.PowerDelta.Range is { } range ? $"{{power}}  +{range.Down.Value} – {range.Up.Value}" : "";
+        buyButton.Owner.Active = offer is not null;
+        if (offer is null) return;
+        Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(nameof(BuyExtensionButtonActivator), true);
+        buyButton.Setup(offer.Price);
+        buyButton.SetListener(() => Events<ItemManipulationEvents>().BuyStoreItemExtension?.Invoke(offer));
+    }
+}
+
+public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, StoreItemExtension, ShopExtensionButton>
+{
+    Item? currentItem;
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<ItemManipulationEvents>().BuyStoreItemExtension += OnBuyStoreItemExtension;
+    }
+
+    public void Open(Item? item, byte extensionClass)
+    {
+        currentItem = item;
+        SetupAsync(extensionClass).Forget("Asking what can hang on a hook");
+    }
+
+    public override async Task<IEnumerable<StoreItemExtension>?> GetEntityListAsync(byte extensionClass)
+    {
+        if (currentItem is null) return null;
+        var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableExtensions(currentItem.Id));
+        return offers?.Where(offer => offer.Class == extensionClass);
+    }
+
+    void OnBuyStoreItemExtension(StoreItemExtension offer)
+    {
+        if (currentItem is not { } item) return;
+        Log.Info($"[{nameof(ShopExtensionsScrollView)}.{nameof(OnBuyStoreItemExtension)}] "
+            + $"Trying to buy extension {offer.Class}/{offer.Kind} for item {item.Id}");
+        Events<GlobalUIEvents>().Ask(
+            Terms.UI.ShopExtensions_BuyStoreItemExtensionMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer, item.Id).Forget("Buying a trimming"));
+    }
+
+    /// <summary>The button stays off: the hook is not free any more, and whatever is chosen next switches it on again.</summary>
+    static async Task BuyAsync(StoreItemExtension offer, long itemId)
+    {
+        Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(nameof(BuyExtensionButtonActivator), false);
+        await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseExtension(offer.Id, itemId));
+    }
+}
+
+public sealed class ShopExtensionButton : GeneralEntityButton<StoreItemExtension, ShopExtensionButton>
+{
+    public required EntityPresentationStoreItemExtensionUI uiStoreItemExtensionPresentation { get; init; }
+
+    public override void Setup(StoreItemExtension offer)
+    {
+        base.Setup(offer);
+        uiStoreItemExtensionPresentation.Create(offer);
+    }
+}
+
+public sealed class BuyExtensionButtonActivator : ButtonActivationController;
+
+/// <summary>What hangs on the chosen hook.</summary>
+public sealed class ExtensionDescriptionPanel : GameComponent
+{
+    public required EntityPresentationItemExtensionUI uiItemExtensionPresentation { get; init; }
+    public required Text extensionClassText { get; init; }
+    public required Text extensionNameText { get; init; }
+
+    protected override void Created()
+    {
+        Events<ItemManipulationEvents>().OpenExtensionShop += (_, _) => Owner.Active = false;
+        Events<ItemManipulationEvents>().ShowExtensionDetails += Show;
+    }
+
+    void Show(Item? item, ItemExtension? extension)
+    {
+        Owner.Active = extension is not null;
+        if (item is null || extension is null) return;
+        uiItemExtensionPresentation.Create(extension);
+        extensionClassText.Content = new Term($"Entities/ExtensionClassLK_{item.Class:00}_{extension.Class:00}");
+        extensionNameText.Content = extension.NameOn(item);
+    }
+}

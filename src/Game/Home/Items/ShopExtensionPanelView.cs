@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Trimmings that could hang there.</summary>
+static class ShopExtensionPanelView
+{
+    public static SceneObject Build() =>
+        Paper(770, 430)
+        [
+            Label(Terms.Screens.ItemManipulationWindow_ExtensionShopTitle, Skin.Heading).At(TopLeft, 32, 24),
+            CardGrid(1, 150, 150, gap: 20, rows: 2).At(TopLeft, 36, 80)
+            [
+                new ShopExtensionsScrollView().As(out var offers),
+                new Samples(_ => offers.SetupInner(SampleThing.Charms))
+            ],
+            Shining(null, 200).At(Left, 222, 16)[Box("Offer").Fill()[new EntityPresentationStoreItemExtensionUI().As(out var picture)]],
+            Column(gap: 12).At(Right, 32, 10)
+            [
+                Label("", Skin.Message, width: 290).As(out Text name),
+                Label("", Skin.Message).As(out Text powerRange),
+                Box("Gap").Size(290, 8),
+                PriceButton(Terms.Screens.ItemManipulationWindow_BuyExtensionButton, "", 290)
+                    [new BuyExtensionButtonActivator(), new PriceAndBuyButton().As(out var buy)]
+            ],
+            new ShopExtensionPanel
+            {
+                shopExtensionsScrollView = offers,
+                uiStoreItemExtensionPresentation = picture,
+                extensionNameText = name,
+                powerRangeText = powerRange,
+                buyButton = buy,
+            }
+        ];
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Tells what the step from a level to the next brings.</summary>
+public sealed class LevelInfoWindow()
+    : EventWindow<LevelInfoWindowEvents, uint>((levels, open) => levels.OpenWindow += open, (levels, close) => levels.CloseWindow += close)
+{
+    public required WindowElement generalPanel { get; init; }
+    public required WindowElement maxLevelPanel { get; init; }
+    public required Text levelNumber { get; init; }
+    public required Text maxLevelNumber { get; init; }
+    public required Text title { get; init; }
+    public required CapabilityScrollView capabilityScrollView { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<TestButtonEvents>().TestNextLevelTransition += Open;
+    }
+
+    protected override void Open(uint level)
+    {
+        if (level == 0) return;
+        base.Open(level);
+        Setup(level);
+        capabilityScrollView.Deal();
+    }
+
+    public void Setup(uint level)
+    {
+        var highest = Service<ConfigurationManager>().Get<ReleaseFeatures>().maxGameLevel;
+        if (level < highest) OpenGeneralPanel(level);
+        else OpenMaxLevelPanel(highest);
+    }
+
+    public void OpenGeneralPanel(uint level)
+    {
+        maxLevelPanel.Hide(instant: true);
+        generalPanel.Show(instant: true);
+        title.Content = Terms.UI.LevelInfoWindow_Title.With(level + 1);
+        levelNumber.Content = $"{level + 1}";
+        var entry = Service<UniversalSOProvider>().Get<LevelCapabilitySettings>().levelCapabilities.FirstOrDefault(entry => entry.level == level);
+        capabilityScrollView.Setup(entry?.ids.Select(id => new LevelCapability(level, id)).ToArray());
+    }
+
+    void OpenMaxLevelPanel(byte highest)
+    {
+        maxLevelNumber.Content = $"{highest}";
+        generalPanel.Hide(instant: true);
+        maxLevelPanel.Show(instant: true);
+    }
+}

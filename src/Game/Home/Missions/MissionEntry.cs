@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>The notes in the order in which they were written, and the free places behind them.</summary>
+public sealed class MissionPanelScrollView() : GeneralEntityScrollView<List<UserMission?>, UserMission?, MissionEntry>(
+    missions => missions.OrderBy(mission => mission?.Id ?? long.MaxValue));
+
+/// <summary>An errand on its note: offered, on the way, or done. A free place keeps its pin.</summary>
+public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntry>
+{
+    /// <summary>How long a large jump of the time that is left takes to be seen.</summary>
+    const float animationDuration = 1;
+
+    /// <summary>In seconds: what is large.</summary>
+    const long minAnimationDurationDelta = 600;
+
+    public required SceneObject availableMissionContainer { get; init; }
+    public required SceneObject unavailableMissionContainer { get; init; }
+    public required EntityPresentationUserMissionUI picture { get; init; }
+    public required Text missionName { get; init; }
+    public required Text reward { get; init; }
+    public required SceneObject gift { get; init; }
+    public required EntityPresentationUserMaterialUI giftPicture { get; init; }
+    public required Text giftAmount { get; init; }
+    public required Text missionTimer { get; init; }
+    public required Frame missionTimerFiller { get; init; }
+    public required SceneObject doneMark { get; init; }
+    public required Button acceptButton { get; init; }
+    public required Button accomplishButton { get; init; }
+    public required Button rewardButton { get; init; }
+
+    static bool IsVideoAvailable => Service<ISManager>().IsRewardedVideoAvailable(AdActionType.AccelerateMission);
+
+    protected override void Created()
+    {
+        base.Created();
+        var events = Events<MissionEvents>();
+        acceptButton.Click.AddListener(() => events.Accept?.Invoke(trackableItem!.Id));
+        accomplishButton.Click.AddListener(() => events.Accomplish?.Invoke(trackableItem!.Id));
+        rewardButton.Click.AddListener(() => events.ClaimReward?.Invoke(trackableItem!.Id));
+        events.MissionStatusChanged += OnMissionStatusChanged;
+        Events<AdEvents>().RewardedVideoAvailable += OnRewardedVideoAvailable;
+        Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        Events<MissionEvents>().MissionStatusChanged -= OnMissionStatusChanged;
+        Events<AdEvents>().RewardedVideoAvailable -= OnRewardedVideoAvailable;
+        Service<ILocalHub>().EvtOnAdPlacementsAvailable -= OnAdPlacementsAvailable;
+    }
+
+    public override void Setup(UserMission? mission)
+    {
+        base.Setup(mission);
+        StopRoutines();
+        availableMissionContainer.Active = mission is not null;
+        unavailableMissionContainer.Active = mission is null;
+        if (mission is null) return;
+
+        availableMissionContainer.Transform.Angle = (mission.Id % 5 - 2) * 0.5f; // whoever pinned it was in a hurry
+        picture.Create(mission);
+        missionName.Content = new Term($"Mission/{mission.Name}");
+        reward.Content = mission.Reward.Shown;
+        gift.Active = mission.Material is not null;
+        giftPicture.Create(mission.Material);
+        giftAmount.Content = $"{mission.Material?.Amount}";
+
+        doneMark.Active = mission.Status == MissionStatus.Accomplished;
+        Offer(acceptButton, mission.Status == MissionStatus.Ready);
+        Offer(accomplishButton, mission.Status == MissionStatus.Accepted, IsVideoAvailable);
+        Offer(rewardButton, mission.Status == MissionStatus.Accomplished);
+        if (mission.Status == MissionStatus.Ready) Show(mission.FullDuration, filled: 0);
+        else StartRoutine(MissionTimer(mission));
+    }
+
+    static void Offer(Button button, bool isShown, bool isPossible = true) => (button.Owner.Active, button.Interactable) = (isShown, isPossible);
+
+    /// <summary>Much time that is gone at once, after a video for instance, is seen to go.</summary>
+    IEnumerator<Wait> MissionTimer(UserMission mission)
+    {
+        if (mission.LastDuration - Left() > minAnimationDurationDelta || (mission.Status == MissionStatus.Accomplished && mission.LastDuration > 0))
+        {
+            while (Service<ISManager>().RewardedVideoOpen) yield return Wait.Frame;
+            var speed = (mission.LastDuration - Left()) / animationDuration;
+            for (double shown = mission.LastDuration; shown > Left(); shown -= speed * Scene.Clock.Delta)
+            {
+                ShowLeft(shown);
+                yield return Wait.Frame;
+            }
+            mission.LastDuration = (long)Left();
+        }
+        for (var left = Left(); left > 0; left = Left())
+        {
+            ShowLeft(left);
+            yield return Wait.Seconds((float)(left - Math.Ceiling(left) + 1));
+        }
+        ShowLeft(0);
+
+        double Left() => Math.Max(0, mission.EndsAt - Scene.Clock.RealTime);
+        void ShowLeft(double seconds) => Show(seconds, filled: 1 - seconds / mission.FullDuration);
+    }
+
+    void Show(double seconds, double filled)
+    {
+        missionTimer.Content = TimeSpan.FromSeconds(Math.Ceiling(seconds)).ToString(@"hh\:mm\:ss");
+        missionTimerFiller.FillAmount = (float)filled;
+    }
+
+    void OnMissionStatusChanged(long id)
+    {
+        if (trackableItem?.Id == id) acceptButton.Interactable = accomplishButton.Interactable = rewardButton.Interactable = false;
+    }
+
+    void OnAdPlacementsAvailable(AdPlacement[] _) => OnRewardedVideoAvailable(IsVideoAvailable);
+
+    void OnRewardedVideoAvailable(bool on)
+    {
+        if (trackableItem?.Status == MissionStatus.Accepted) accomplishButton.Interactable = on && IsVideoAvailable;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>A note on the errand board, or the pin of one that is still to come.</summary>
+static class MissionEntryView
+{
+    const float Inside = 236;
+
+    public static SceneObject Build() =>
+        Box("MissionEntry")
+        [
+            Box("Free").Fill()[Pin(), Image(Art.Ui.Icons.Hurry, 110).At(Middle)].As(out SceneObject free),
+            Box("Note").Fill()
+            [
+                Sheet(Skin.Card(Rarity.Common)).Fill(),
+                Pin(),
+                Image(Art.Ui.Kit.Shadow, 150).At(Top, 0, 176),
+                Box("Picture").Size(164, 164).At(Top, 0, 36)[new EntityPresentationUserMissionUI().As(out var picture)],
+                Image(Art.Ui.Icons.Check, 96).At(Top, 56, 116).As(out SceneObject doneMark),
+                Label("", Skin.Body, width: Inside).At(Top, 0, 212).As(out Text missionName),
+                PriceTag("", Inside).At(Bottom, 0, 172).Saying(out var reward),
+                Gift(out var giftPicture, out var giftAmount).At(TopLeft, -6, 126).As(out SceneObject gift),
+                Bar(0, width: Inside).At(Bottom, 0, 116).Growing(out var filler).Saying(out var timer),
+                Button(Terms.Screens.MissionWindow_AcceptButton, Skin.Green).Size(Inside, 84).At(Bottom, 0, 24).As(out Button accept),
+                Button(Terms.Screens.MissionWindow_AccelerateButton).Size(Inside, 84).At(Bottom, 0, 24).As(out Button accomplish),
+                Button(Terms.Screens.MissionWindow_ClaimRewardButton, Skin.Green).Size(Inside, 84).At(Bottom, 0, 24).As(out Button claim)
+            ].As(out SceneObject note),
+            new MissionEntry
+            {
+                availableMissionContainer = note,
+                unavailableMissionContainer = free,
+                picture = picture,
+                missionName = missionName,
+                reward = reward,
+                gift = gift,
+                giftPicture = giftPicture,
+                giftAmount = giftAmount,
+                missionTimer = timer,
+                missionTimerFiller = filler,
+                doneMark = doneMark,
+                acceptButton = accept,
+                accomplishButton = accomplish,
+                rewardButton = claim
+            }
+        ];
+
+    static SceneObject Pin() => Image(Art.Ui.Kit.Badge, 40).At(Top, 0, -6);
+
+    /// <summary>A material that comes along with the money.</summary>
+    static SceneObject Gift(out EntityPresentationUserMaterialUI picture, out Text amount) =>
+        Image(Art.Ui.Kit.Plaque, 84)
+        [
+            Box("Material").Size(60, 60).At(Middle)[new EntityPresentationUserMaterialUI().As(out picture)],
+            Label("", Skin.SmallPrice).At(BottomRight, 8, 0).As(out amount)
+        ];
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class PotionsFeature : Feature
+{
+    public override SceneObject[] Windows() => [PotionInfoDialogView.Build()];
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Stands on the storeroom's button: things dropped there are put away.</summary>
+public sealed class StoreroomDropSite : DropSite
+{
+    protected override void OnDrop(PointerEvent pointer) => Events<RoomEvents>().DropOnStoreroom?.Invoke();
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The things in the chest, the oldest first.</summary>
+public sealed class StoreroomItemsPanelScrollView() : GeneralEntityScrollView<List<Item>, Item?, StoreroomItemCell>(
+    items => Places.Of(items, item => item.Id, account => account.MaxStoreroomStorage));
+
+/// <summary>A thing in the chest. It can be carried out of it; a free place holds nothing.</summary>
+public sealed class StoreroomItemCell : GenericDraggableButton<Item?, StoreroomItemCell>
+{
+    public required ItemCell cell { get; init; }
+
+    static StoreroomWindowEvents Storeroom => Events<StoreroomWindowEvents>();
+
+    protected override void Created()
+    {
+        base.Created();
+        Storeroom.SellItemButtonClicked += () => IfSelected(item => Storeroom.SellItem?.Invoke(item));
+        Storeroom.MoveItemToLoungeButtonClicked += () => IfSelected(item => Storeroom.MoveItemToLounge?.Invoke(item));
+        Storeroom.WithdrawItemButtonClicked += () => IfSelected(Withdraw);
+    }
+
+    public override void Setup(Item? item)
+    {
+        base.Setup(item);
+        cell.Show(item);
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        Storeroom.StoreroomItemSelected?.Invoke(trackableItem!);
+    }
+
+    protected override void DraggingNotification(Item? item, DragPhase phase, Vector3 pointerPosition) =>
+        Events<RoomEvents>().ItemDragged?.Invoke(item!, phase, pointerPosition);
+
+    void IfSelected(Action<Item> act)
+    {
+        if (SelectedStatus && trackableItem is { } item) act(item);
+    }
+
+    static void Withdraw(Item item)
+    {
+        if (Events<WithdrawDialogEvents>().OpenWithdrawItemDialog is not { } open)
+        {
+            NotYet.Tell();
+            return;
+        }
+        Storeroom.CloseStoreroomWindow?.Invoke();
+        open(item);
+    }
+}
+
+/// <summary>What somebody has sent, the oldest first.</summary>
+public sealed class ReceivedItemsPanelScrollView() : GeneralEntityScrollView<List<Item>, Item?, ReceivedItemCell>(items => items.OrderBy(item => item.Id));
+
+public sealed class ReceivedItemCell : GeneralEntityButton<Item?, ReceivedItemCell>
+{
+    public required ItemCell cell { get; init; }
+
+    public override void Setup(Item? item)
+    {
+        base.Setup(item);
+        cell.Show(item);
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        Events<StoreroomWindowEvents>().ReceivedItemSelected?.Invoke(trackableItem!);
+    }
+}
+
+/// <summary>The picture of a thing on paper that tells how rare it is, or a free place.</summary>
+public sealed class ItemCell : GameComponent
+{
+    public required EntityPresentationItemUI uiItemPresentation { get; init; }
+    public required Frame sheet { get; init; }
+
+    public void Show(Item? item)
+    {
+        uiItemPresentation.Create(item);
+        sheet.Look = item is null ? Art.Ui.Kit.Row : Skin.Card(item.Rarity);
+    }
+}

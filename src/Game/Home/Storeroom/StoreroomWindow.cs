@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>Keeps the things that do not stand in the room as the server says they are, and shows them.</summary>
+public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
+    (storeroom, open) => storeroom.OpenStoreroomWindow += open, (storeroom, close) => storeroom.CloseStoreroomWindow += close)
+{
+    public required StoreroomItemsPanelScrollView storeroomItemsPanelScrollView { get; init; }
+    public required ReceivedItemsPanelScrollView receivedItemsPanelScrollView { get; init; }
+    public required SceneObject noStoredItemMessage { get; init; }
+    public required SceneObject noNewVirtualItemMessage { get; init; }
+
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+
+    protected override void Created()
+    {
+        base.Created();
+        var hub = Service<ILocalHub>();
+        hub.EvtOnItemAddedToStoreroom += item => Change(account => account.StoreroomItems.Add(item));
+        hub.EvtOnItemRemovedFromStoreroom += itemId => Change(account => Remove(account.StoreroomItems, itemId));
+        hub.EvtOnItemAddedToVirtual += item => Change(account => account.VirtualItems.Add(item));
+        hub.EvtOnItemRemovedFromVirtual += itemId => Change(account => Remove(account.VirtualItems, itemId));
+        hub.EvtOnStoreroomStorageChanged += _ => Refresh();
+    }
+
+    protected override void Open()
+    {
+        if (Element.IsVisible) return;
+        base.Open();
+        Refresh();
+        Events<RoomEvents>().SwitchPanel(Terms.Screens.StoreroomWindow_StoredItemsTab);
+    }
+
+    void Change(Action<AccountData> change)
+    {
+        if (Account is not { } account) return;
+        change(account);
+        Events<SystemEvents>().AccountDataChanged?.Invoke();
+        Refresh();
+    }
+
+    /// <summary>What happens while the window is closed shows at its next opening.</summary>
+    void Refresh()
+    {
+        if (!Element.IsVisible || Account is not { } account) return;
+        storeroomItemsPanelScrollView.Setup(account.StoreroomItems);
+        receivedItemsPanelScrollView.Setup(account.VirtualItems);
+        noStoredItemMessage.Active = account.StoreroomItems.Count == 0;
+        noNewVirtualItemMessage.Active = account.VirtualItems.Count == 0;
+        Events<StoreroomWindowEvents>().SetReceivedItemsTabActive?.Invoke(account.VirtualItems.Count > 0);
+    }
+
+    static void Remove(List<Item> items, long itemId)
+    {
+        if (items.Find(item => item.Id == itemId) is { } gone) items.Remove(gone);
+    }
+}
+
+public sealed class StoreroomWindowButton() : EventButton<StoreroomWindowEvents>(storeroom => storeroom.OpenStoreroomWindow?.Invoke());
+
+public sealed class StoreroomWindowCloseButton() : EventButton<StoreroomWindowEvents>(storeroom => storeroom.CloseStoreroomWindow?.Invoke());
+
+public sealed class StoreroomWindowContextCheck() : WindowContextCheck<StoreroomWindowEvents>(
+    (storeroom, open) => storeroom.OpenStoreroomWindow += open, (storeroom, close) => storeroom.CloseStoreroomWindow += close);
+
+/// <summary>The first steps leave only the way into the room.</summary>
+public sealed class StoreroomInterfaceActivator() : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetButtonInterfaceActive += show);
+
+public sealed class StoreroomButtonInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetStoreroomButtonInterfaceActive += show);
+
+public sealed class ReceivedItemsTabSelectionHider()
+    : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetReceivedItemsTabActive += show);
+
+/// <summary>Something has been put into the storeroom; whoever looks there takes the badge off.</summary>
+public sealed class StoreroomNotifier() : EventNotifier<StoreroomWindowEvents>((storeroom, show) => storeroom.SetStoreroomNotifierActive += show)
+{
+    protected override void EventsSubscription()
+    {
+        base.EventsSubscription();
+        Events<StoreroomWindowEvents>().OpenStoreroomWindow += DeactivateNotifier;
+    }
+}

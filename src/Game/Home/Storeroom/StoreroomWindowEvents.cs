@@ -1,0 +1,34 @@
+namespace Game;
+
+public sealed class StoreroomWindowEvents : IEventProvider
+{
+    public EVEvent? OpenStoreroomWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
+    public EVEvent? CloseStoreroomWindow;
+
+    public EVEvent<Item>? StoreroomItemSelected;
+    public EVEvent<Item>? ReceivedItemSelected;
+
+    // Buttons beside the list. The selected place in it answers.
+    public EVEvent? SellItemButtonClicked;
+    public EVEvent? MoveItemToLoungeButtonClicked;
+    public EVEvent? WithdrawItemButtonClicked;
+    public EVEvent? AddStoreroomCell;
+
+    // What is to happen to a thing.
+    public EVEvent<Item>? SellItem;
+    public EVEvent<Item>? MoveItemToLounge;
+
+    public EVEvent<bool>? SetButtonInterfaceActive;
+    public EVEvent<bool>? SetReceivedItemsTabActive;
+    public EVEvent<bool>? SetStoreroomNotifierActive;
+}
+
+public sealed class SellItemButton() : EventButton<StoreroomWindowEvents>(storeroom => storeroom.SellItemButtonClicked?.Invoke());
+
+public sealed class MoveToLoungeButton() : EventButton<StoreroomWindowEvents>(storeroom => storeroom.MoveItemToLoungeButtonClicked?.Invoke());
+
+public sealed class AddStoreroomCellButton() : EventButton<StoreroomWindowEvents>(storeroom => storeroom.AddStoreroomCell?.Invoke());
+
+public sealed class WithdrawItemButton() : EventButton<StoreroomWindowEvents>(storeroom => storeroom.WithdrawItemButtonClicked?.Invoke());

@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>Things that do not stand in the room.</summary>
+static class StoreroomWindowView
+{
+    static readonly Item[] Things =
+    [
+        new() { Class = 1, Kind = 1 }, new() { Class = 2, Kind = 1 }, new() { Class = 3, Kind = 1, Type = ItemType.Rare },
+        new() { Class = 5, Kind = 1 }, new() { Class = 10, Kind = 3 }, new() { Class = 4, Kind = 1, Type = ItemType.Rare },
+        new() { Class = 6, Kind = 1 }, new() { Class = 10, Kind = 1 }, new() { Class = 1, Kind = 1, Type = ItemType.Epic }
+    ];
+
+    public static SceneObject Build()
+    {
+        var window = Window();
+        _ = window.Find(Terms.Screens.StoreroomWindow_ReceivedItemsTab.Name)![new ReceivedItemsTabSelectionHider()];
+        return window;
+    }
+
+    static SceneObject Window() =>
+        Notice(Terms.Screens.StoreroomWindow_Title, WindowSize.Large).WithBalances()
+        [
+            CloseButton()[new StoreroomWindowCloseButton()],
+            Tabs(1240, Terms.Screens.StoreroomWindow_StoredItemsTab, Terms.Screens.StoreroomWindow_ReceivedItemsTab)
+                .At(Top, 0, 66).As(out Choice tabs),
+            Pages(tabs).Fill(46, 146, 46, 50)
+            [
+                Page("Stored")
+                [
+                    ScrollGrid(columns: 4, 177, 177).Fill(0, 0, 430, 104)
+                    [
+                        new StoreroomItemsPanelScrollView().As(out var stored),
+                        new Samples(_ => stored.SetupInner([.. Things, null, null, null], selectIndex: 2))
+                    ],
+                    Button(Terms.Screens.StoreroomWindow_AddStoreroomCellButton).Size(340, 84).At(BottomLeft, 14)
+                        [new AddStoreroomCellButton(), new AddStoreroomCellButtonActivator(), new StoreroomInterfaceActivator()],
+                    Chosen<StoreroomItemCell>()[WaysOut().At(Bottom)],
+                    Empty(Terms.Screens.StoreroomWindow_EmptyText).As(out SceneObject noStoredItems)
+                ],
+                Page("Received")
+                [
+                    ScrollGrid(columns: 4, 177, 177).Fill(0, 0, 430, 8)
+                    [
+                        new ReceivedItemsPanelScrollView().As(out var received),
+                        new Samples(_ => received.SetupInner(Things.Where(item => item.Class == 10)))
+                    ],
+                    Chosen<ReceivedItemCell>(),
+                    Empty(Terms.Screens.StoreroomWindow_NoReceivedItemsText).As(out SceneObject noReceivedItems)
+                ]
+            ],
+            new StoreroomWindow
+            {
+                storeroomItemsPanelScrollView = stored,
+                receivedItemsPanelScrollView = received,
+                noStoredItemMessage = noStoredItems,
+                noNewVirtualItemMessage = noReceivedItems,
+            },
+            new StoreroomItemHandler(),
+            new StoreroomUnpacker()
+        ];
+
+    /// <summary>The thing that the buttons are about.</summary>
+    static SceneObject Chosen<TCell>() where TCell : GeneralEntityButton<Item?, TCell> =>
+        Box("Chosen").Size(356, 650).At(BottomRight, 16)
+        [
+            Column(gap: 8).At(Top)
+            [
+                Shining(null, 270)[Box("Item").Fill()[new EntityPresentationItemUI().As(out var picture)]],
+                Label("", Skin.Message, width: 356).As(out Text name),
+                Label("", Skin.Quiet).As(out Text itemClass),
+                PriceTag("", 170).Saying(out var power)
+            ],
+            new ChosenItem<TCell> { uiItemPresentation = picture, itemNameText = name, itemClassText = itemClass, Power = power }
+        ];
+
+    static SceneObject WaysOut() =>
+        Column()
+        [
+            Row()
+            [
+                new StoreroomInterfaceActivator(),
+                Button(Terms.Screens.StoreroomWindow_SellItemButton).Size(170, 84)[new SellItemButton()],
+                Button(Terms.Screens.StoreroomWindow_WithdrawItemButton).Size(170, 84)[new WithdrawItemButton()]
+            ],
+            Button(Terms.Screens.StoreroomWindow_MoveToLoungeButton, Skin.Green).Size(356, 84)[new MoveToLoungeButton()]
+        ];
+
+    /// <summary>Stands in its place as long as there is none.</summary>
+    static SceneObject Empty(Term text) =>
+        Column(gap: 20).At(TopRight, 16, 60).Off()[Image(Art.Ui.Creatures.Keeper, 200), Label(text, Skin.Quiet, width: 356)];
+}

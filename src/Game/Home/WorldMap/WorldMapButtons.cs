@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>From the room to the map.</summary>
+public sealed class WorldMapButton : UIButtonActor
+{
+    bool interactivityEnabled = true;
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<GlobalUIEvents>().SetWorldmapButtonInteractivity += on => interactivityEnabled = on;
+    }
+
+    protected override void OnClick()
+    {
+        if (interactivityEnabled && Service<HomeAccountDataProvider>().Data is not null)
+            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(WorldmapGameContext), 0);
+    }
+}
+
+public sealed class WorldMapButtonInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetWorldMapButtonInterfaceActive += show);
+
+public sealed class WorldMapCloseButton() : ContextButton<HomeRoomGameContext>
+{
+    protected override void OnClick()
+    {
+        base.OnClick();
+        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
+    }
+}
+
+public sealed class WorldMapCloseButtonInterfaceActivator()
+    : EventHider<WorldMapEvents>((map, show) => map.SetWorldMapCloseButtonInterfaceActive += show);
+
+public sealed class WorldMapZoomButton() : EventButton<WorldMapEvents>(map => map.WorldMapZoomButtonPressed?.Invoke());

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class WorldMapFeature : Feature
+{
+    public override SceneObject[] Screens() => [WorldMapView.Build()];
+}

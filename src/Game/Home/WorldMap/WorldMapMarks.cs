@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>Remembers what waits in each place, as the server tells it.</summary>
+public sealed class WorldMapMarks : GameComponent
+{
+    readonly Dictionary<byte, bool> temporaryPotions = [];
+    readonly Dictionary<byte, bool> availableAttempts = [];
+    readonly Dictionary<byte, MonsterStatus> monsterStatuses = [];
+
+    public required CraftSector[] craftSectors { get; init; }
+
+    /// <summary>Some place has another mark than before.</summary>
+    public event Action? Changed;
+
+    public WorldmapSectorStatus StatusOf(WorldmapGameType game, byte level) => game switch
+    {
+        WorldmapGameType.GatherWeeds when temporaryPotions.GetValueOrDefault(level) => WorldmapSectorStatus.PotionReady,
+        WorldmapGameType.Crafting when availableAttempts.GetValueOrDefault(level) => AttemptAt(level),
+        WorldmapGameType.MonsterHunt when monsterStatuses.TryGetValue(level, out var status) => GuestAt(status),
+        _ => WorldmapSectorStatus.None
+    };
+
+    protected override void Created()
+    {
+        var hub = Service<ILocalHub>();
+        hub.EvtOnPotionBrewed += potion => Set(temporaryPotions, (potion.GameLevel, potion.ReadyAfter <= 0));
+        hub.EvtOnPotionRemovedFromGamefield += (_, level) => Set(temporaryPotions, (level, false));
+        hub.EvtOnCraftAttemptsChanged +=
+            attempts => Set(availableAttempts, [.. attempts.Select(attempt => (attempt.GameLevel, attempt.Attempts > 0))]);
+        Events<TeamMonsterEvents>().UpdateMonster += (_, monster) =>
+        {
+            if (monster.OwnerId == Service<HomeAccountDataProvider>().Data?.Id) Set(monsterStatuses, (monster.GameLevel, monster.Status));
+        };
+        Events<SystemEvents>().AccountDataUnavailable += () =>
+        {
+            temporaryPotions.Clear();
+            availableAttempts.Clear();
+            monsterStatuses.Clear();
+        };
+    }
+
+    WorldmapSectorStatus AttemptAt(byte level) => craftSectors.FirstOrDefault(sector => sector.level == level)?.gameType switch
+    {
+        CraftGameType.CollectWood => WorldmapSectorStatus.CollectWoodFreeAttemptReady,
+        CraftGameType.CollectCotton => WorldmapSectorStatus.CollectCottonFreeAttemptReady,
+        CraftGameType.CollectMetal => WorldmapSectorStatus.CollectMetalFreeAttemptReady,
+        _ => WorldmapSectorStatus.None
+    };
+
+    static WorldmapSectorStatus GuestAt(MonsterStatus status) => status switch
+    {
+        MonsterStatus.InactivePersonal or MonsterStatus.InactiveTeam => WorldmapSectorStatus.PersonalMonsterInactiveReady,
+        MonsterStatus.ActivePersonal or MonsterStatus.ActiveTeam => WorldmapSectorStatus.PersonalMonsterActiveBattle,
+        _ => WorldmapSectorStatus.None
+    };
+
+    /// <summary>All of a message at once.</summary>
+    void Set<T>(Dictionary<byte, T> marks, params ReadOnlySpan<(byte Level, T Value)> news) where T : struct
+    {
+        var isChanged = false;
+        foreach (var (level, value) in news)
+        {
+            isChanged |= !marks.TryGetValue(level, out var before) || !before.Equals(value);
+            marks[level] = value;
+        }
+        if (isChanged) Changed?.Invoke();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Game;
+
+static class WorldMapView
+{
+    /// <summary>Metal, wood and cotton take turns; the server has the same table.</summary>
+    static readonly CraftSector[] CraftSectors =
+        [.. Enumerable.Range(1, 10).Select(level => new CraftSector((byte)level, (level % 3) switch
+        {
+            1 => CraftGameType.CollectMetal,
+            2 => CraftGameType.CollectWood,
+            _ => CraftGameType.CollectCotton
+        }))];
+
+    public static SceneObject Build() =>
+        Screen("WorldMap")
+        [
+            Box("Map")[new WorldmapEntityPresentation().As(out var map)],
+            Canvas(Layer.Screens)
+            [
+                Box("WorldMapHud").Fill()
+                [
+                    BalancesView.Build().At(Top, 185, 26),
+                    Label("", Skin.Caption).At(Bottom, 0, 30)[new AccountLabel(CloudsText)],
+                    Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home).At(BottomLeft, 24, 56)
+                        [new WorldMapCloseButton(), new WorldMapCloseButtonInterfaceActivator()],
+                    ImageButton(Art.Ui.Kit.Plaque, 124).At(BottomRight, 24, 56)
+                        [Image(Art.Ui.Icons.Zoom, 82).At(Middle), new WorldMapZoomButton()]
+                ]
+            ],
+            new WorldMapMarks { craftSectors = CraftSectors }.As(out var marks),
+            new WorldMapZoom { worldmapPresentation = map }.As(out var zoom),
+            new WorldMap { worldmapPresentation = map, Marks = marks, Zoom = zoom },
+            new WorldMapWays { craftSectors = CraftSectors },
+            new WorldmapGameContextNavigator(),
+            new WorldmapGameContext(),
+            new Samples(_ => ShowSampleMarks())
+        ];
+
+    /// <summary>At the highest level there are none left.</summary>
+    static Term CloudsText(AccountData account)
+    {
+        var highest = EVGlobal.Instance.Get<ConfigurationManager>().Get<ReleaseFeatures>().maxAvailableGameLevel;
+        return account.Level < highest ? Terms.Screens.Worldmap_CloudsText.With(account.Level + 1) : "";
+    }
+
+    static void ShowSampleMarks()
+    {
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        foreach (byte level in (byte[])[2, 5]) hub.OnPotionBrewed(new() { GameLevel = level });
+        hub.OnCraftAttemptsChanged([new() { GameLevel = 3, Attempts = 1 }]);
+        hub.OnMonsterStatusChanged(new() { OwnerId = 1, GameLevel = 6, Status = MonsterStatus.ActivePersonal });
+    }
+}
+
+/// <summary>Brings gestures to the map.</summary>
+public sealed class WorldmapGameContextNavigator : GameContextNavigator;

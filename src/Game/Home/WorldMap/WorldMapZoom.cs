@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Shows all of the map, or a part of it from nearby. The device remembers which.</summary>
+public sealed class WorldMapZoom : GameComponent
+{
+    float currentZoomFactor;
+
+    public required WorldmapEntityPresentation worldmapPresentation { get; init; }
+
+    /// <summary>How much of the map is seen, or will be in a moment.</summary>
+    public float zoomFactor { get; private set; }
+
+    static WorldMapCloudsAsset Settings => Service<UniversalSOProvider>().Get<WorldMapCloudsAsset>();
+
+    Camera View => Scene.Display.World.Camera!;
+
+    /// <summary>The map grows round this point when the newest place is to come into the middle.</summary>
+    Vector2 FocusForNewestPlace
+    {
+        get
+        {
+            var place = worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>().LastOrDefault()?.Transform.WorldPosition ?? Vector2.Zero;
+            var share = Settings.minZoomFactor / Settings.maxZoomFactor;
+            return (place - share * View.Transform.WorldPosition) / (1 - share);
+        }
+    }
+
+    protected override void Created()
+    {
+        var stored = Service<Preferences>().GetFloat(Settings.preferencesZoomFactorKey);
+        currentZoomFactor = zoomFactor = stored == 0 ? Settings.maxZoomFactor : Nearest(stored);
+        Events<WorldMapEvents>().WorldMapZoomButtonPressed += () => ZoomTo(isNear: zoomFactor == Settings.maxZoomFactor, FocusForNewestPlace);
+        var map = new GameContextCheck<WorldmapGameContext>();
+        Events<NavigationEvents>().Pinch += pinch =>
+        {
+            if (map.ContextActive) ZoomTo(isNear: pinch.Z > 0, View.ScreenToWorld(Scene.Display.Pointer.Position));
+        };
+    }
+
+    /// <param name="focus">Stays where it is on the screen.</param>
+    void ZoomTo(bool isNear, Vector2 focus)
+    {
+        var factor = isNear ? Settings.minZoomFactor : Settings.maxZoomFactor;
+        if (factor == zoomFactor) return;
+        zoomFactor = factor;
+        Service<Preferences>().SetFloat(Settings.preferencesZoomFactorKey, factor);
+        Service<Preferences>().Save();
+        StopRoutines();
+        StartRoutine(Zoom(currentZoomFactor, factor, focus));
+    }
+
+    /// <summary>Whatever was stored when the settings were others.</summary>
+    static float Nearest(float factor) =>
+        Math.Abs(factor - Settings.minZoomFactor) < Math.Abs(factor - Settings.maxZoomFactor) ? Settings.minZoomFactor : Settings.maxZoomFactor;
+
+    IEnumerator<Wait> Zoom(float start, float end, Vector2 focus)
+    {
+        for (var elapsed = 0f; elapsed < Settings.zoomAnimationTime;)
+        {
+            yield return Wait.Frame;
+            elapsed += Scene.Clock.Delta;
+            currentZoomFactor = float.Lerp(start, end, Math.Min(1, elapsed / Settings.zoomAnimationTime));
+            ShowRound(focus);
+        }
+    }
+
+    void ShowRound(Vector2 focus)
+    {
+        if (worldmapPresentation.Entity is not { } map) return;
+        var place = View.WorldToScreen(focus);
+        worldmapPresentation.ZoomCamera(currentZoomFactor);
+        View.Transform.LocalPosition += new Vector3(focus - View.ScreenToWorld(place), 0);
+        View.KeepWithin(map.Owner.Get<Sprite>().Bounds);
+    }
+}

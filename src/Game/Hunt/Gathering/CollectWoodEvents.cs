@@ -1,0 +1,7 @@
+namespace Game;
+
+public sealed class CollectWoodEvents : IEventProvider
+{
+    /// <summary>The axe comes down.</summary>
+    public EVEvent? StopGame;
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Materials that have come or gone.</summary>
+public sealed class CollectMaterialScrollView : GeneralEntityScrollView<List<MaterialDelta>, MaterialDelta, MaterialDeltaEntry>;
+
+/// <summary>One of them; its list says which way it went.</summary>
+public sealed class MaterialDeltaEntry : GeneralEntityButton<MaterialDelta, MaterialDeltaEntry>
+{
+    public required EntityPresentationMaterialDeltaUI entityPresentationMaterialDeltaUI { get; init; }
+    public required Text amountText { get; init; }
+    public required Text materialName { get; init; }
+
+    public override void Setup(MaterialDelta delta)
+    {
+        base.Setup(delta);
+        entityPresentationMaterialDeltaUI.Create(delta);
+        amountText.Content = $"{Math.Abs(delta.AmountDelta)}";
+        materialName.Content = new Term($"Entities/MaterialKindLK_{delta.Kind:00}");
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Something found, and how much of it.</summary>
+static class MaterialDeltaEntryView
+{
+    public static SceneObject Build() =>
+        Box("MaterialDeltaEntry")
+        [
+            Box("Material").Size(220, 220).At(Top)[new EntityPresentationMaterialDeltaUI().As(out var material)],
+            Label("", Skin.Title).At(Top, 0, 168).As(out Text amount),
+            FittedLabel("", Skin.Heading, margin: 4).At(Bottom).As(out Text name),
+            new MaterialDeltaEntry { entityPresentationMaterialDeltaUI = material, amountText = amount, materialName = name }
+        ];
+}

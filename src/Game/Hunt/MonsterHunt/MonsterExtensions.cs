@@ -1,0 +1,42 @@
+namespace Game;
+
+public static class MonsterExtensions
+{
+    extension(Monster monster)
+    {
+        /// <summary>All of it, with a reward of its own.</summary>
+        public Monster Clone()
+        {
+            var clone = monster.CopyTo(new())!;
+            clone.OwnerName = monster.OwnerName;
+            (clone.Joined, clone.Published, clone.Received) = (monster.Joined, monster.Published, monster.Received);
+            return clone;
+        }
+
+        /// <summary>
+        /// What the server tells about a monster. Whether the player takes part, whether neighbours know of it and when it was
+        /// heard of stays as the target has it, and so does its owner's name when the source has none.
+        /// </summary>
+        public Monster? CopyTo(Monster? target)
+        {
+            if (target is null) return null;
+            target.Id = monster.Id;
+            target.OwnerId = monster.OwnerId;
+            target.Kind = monster.Kind;
+            target.MonsterLevel = monster.MonsterLevel;
+            target.GameLevel = monster.GameLevel;
+            target.Realm = monster.Realm;
+            target.StartHP = monster.StartHP;
+            target.CurrentHP = monster.CurrentHP;
+            target.AttackerId = monster.AttackerId;
+            target.AttackerName = monster.AttackerName;
+            target.BattleDurationSeconds = monster.BattleDurationSeconds;
+            target.Reward = monster.Reward.Clone();
+            target.Status = monster.Status;
+            target.ReadyAfter = monster.ReadyAfter;
+            target.FightersCount = monster.FightersCount;
+            if (!string.IsNullOrEmpty(monster.OwnerName)) target.OwnerName = monster.OwnerName;
+            return target;
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class MonsterHuntFeature : Feature
+{
+    public override IPart[] Services() => [new HomeMonstersProvider()];
+}

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>
+/// The one overlay that says "wait". It comes only after a while, goes by itself if nobody calls it off, and anybody's
+/// "done" sends it away.
+/// </summary>
+public sealed class BusyScreenController : GameComponent
+{
+    bool started;
+
+    public required WindowElement window { get; init; }
+    public required ClipPlayer Ouroboros { get; init; }
+    public required ClipPlayer Triskelion { get; init; }
+
+    protected override void Created() => Events<BusyScreenEvents>().Busy += OnBusy;
+
+    void OnBusy(bool on, string? name, float timeout, bool skipInitialDelay)
+    {
+        if (on == started) return;
+        if (on)
+        {
+            started = true;
+            StartRoutine(DelayAndShow(timeout, skipInitialDelay));
+        }
+        else
+        {
+            StopRoutines();
+            Hide();
+        }
+    }
+
+    IEnumerator<Wait> DelayAndShow(float timeout, bool skipInitialDelay)
+    {
+        var settings = Service<ConfigurationManager>().Get<NetworkSettings>();
+        if (!skipInitialDelay) yield return Wait.Seconds(settings.PingInterval);
+        window.Show();
+        Ouroboros.Play();
+        Triskelion.Play();
+        yield return Wait.Seconds(timeout == 0 ? settings.WaitBeforeReconnect : timeout);
+        Hide();
+    }
+
+    void Hide()
+    {
+        window.Hide();
+        Ouroboros.Stop();
+        Triskelion.Stop();
+        started = false;
+    }
+}

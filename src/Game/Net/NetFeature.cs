@@ -1,0 +1,17 @@
+namespace Game;
+
+sealed class NetFeature : Feature
+{
+    public override IPart[] Services() =>
+        [new LocalHubComponent { hubTypes = [typeof(SignalRCoreNetworkClient)] }, new AuthorizationKeyProvider()];
+
+    public override SceneObject[] Dialogs() =>
+    [
+        Box("Connection")[new Reconnector(), new ServerLogout()],
+        ServerCompatibilityIssueView.Build(),
+        TechnicalMaintenanceWindowView.Build(),
+        GeneralServerErrorView.Build()
+    ];
+
+    public override SceneObject[] Covers() => [BusyScreenView.Build()];
+}

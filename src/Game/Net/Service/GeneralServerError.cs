@@ -1,0 +1,45 @@
+using static Game.GlobalUIEvents;
+
+namespace Game;
+
+/// <summary>
+/// The one place that tells the player why the server has refused something. The reason stands in the error as the key of
+/// a text: "$REASON:ServerError/P_NoMonsterLK$".
+/// </summary>
+public sealed class GeneralServerError : GameComponent
+{
+    public required Text messageText { get; init; }
+
+    protected override void Created() => Service<ILocalHub>().Error += OnError;
+
+    void OnError(string message)
+    {
+        Events<GlobalUIEvents>().ResetControlInteractivity?.Invoke();
+        var key = LocalizationParser.GetServerErrorString(message);
+        switch (LocalizationParser.GetServerError(key))
+        {
+            case ServerError.P_InsufficientBattleEnergyLK:
+                Offer(Terms.UI.InsufficientBattleEnergy_ConfirmBuy, () => Events<BattleEnergyShopWindowEvents>().OpenWindow?.Invoke());
+                break;
+            case ServerError.P_InsufficientFundsLK:
+                Term question = "{0}\n{1}";
+                Offer(question.With(new Term(key), Terms.UI.ServerError_GrowBalance),
+                    () => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke());
+                break;
+            case ServerError.P_InvalidConnectionLK or ServerError.P_InvalidTemporaryPotionLK:
+                Events<SystemEvents>().Disconnect?.Invoke();
+                break;
+            case ServerError.P_NoActivePersonalMonsterLK or ServerError.P_NoMonsterLK:
+                Events<TeamMonsterEvents>().InvalidMonsterEncountered?.Invoke();
+                break;
+            default:
+                Log.Info($"[{nameof(GeneralServerError)}.{nameof(OnError)}] Message=\"{message}\", server message key=\"{key}\"");
+                messageText.Content = Language.Find(key) is not null ? new Term(key) : message;
+                Owner.Get<WindowElement>().Show();
+                break;
+        }
+    }
+
+    static void Offer(Term question, Action accept) =>
+        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, question, null, accept);
+}

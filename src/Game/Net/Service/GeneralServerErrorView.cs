@@ -1,0 +1,12 @@
+namespace Game;
+
+static class GeneralServerErrorView
+{
+    public static SceneObject Build() =>
+        Notice(Terms.Screens.GeneralServerError_Title, new(900, 520))
+        [
+            Speech(Terms.ServerError.ErrorTimeout, 410, Art.Find("Visuals/Weeds/Sprites/13")).At(Middle, 0, -40).Saying(out var messageText),
+            Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 56).ThatCloses(),
+            new GeneralServerError { messageText = messageText }
+        ];
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Both ways out: the server sends the player away, or the player goes.</summary>
+public sealed class ServerLogout : GameComponent
+{
+    protected override void Created()
+    {
+        Service<ILocalHub>().EvtOnLoggedOut += OnLoggedOut;
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+    }
+
+    static void OnLoggedOut() => Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(Terms.UI.AuthScreen_ServerLogoutMessage, null,
+        () => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0));
+
+    static void OnGameContextActivated(string name, long arg)
+    {
+        if (name == nameof(LogoutScreenGameContext)) BusyServerCall.GetAsync(Service<ILocalHub>().Logout()).Forget("Logging out");
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+public sealed class TechincalMaintenanceWindowEvents : IEventProvider
+{
+    public EVEvent? OpenTechnicalMaintenanceWindow;
+    public EVEvent? CloseTechnicalMaintenanceWindow;
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class BattleEnergyShopWindowEvents : IEventProvider
+{
+    public EVEvent? OpenWindow;
+}

@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>Lets the player choose sorts of things. The choice stays when it is closed.</summary>
+public sealed class ItemClassFilterPanel() : EventWindow<ShopWindowEvents>((_, _) => { }, (shop, close) => shop.CloseItemClassFilterPanel += close)
+{
+    public required ItemClassScrollView itemClassScrollView { get; init; }
+    public required Button allClassesButton { get; init; }
+
+    /// <summary>The page whose list is filtered.</summary>
+    public required SceneObject shopItemPanel { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<ShopWindowEvents>().OpenItemClassFilterPanel += OnOpenItemClassFilterPanel;
+        allClassesButton.Click.AddListener(() =>
+        {
+            foreach (var chosen in itemClassScrollView.entityButtonList.Where(entry => entry.SelectedStatus)) chosen.TrackableItemSelected();
+        });
+    }
+
+    void OnOpenItemClassFilterPanel(List<StoreItem> offers, List<byte> chosen)
+    {
+        if (Element.IsVisible || !shopItemPanel.IsShown) return;
+        itemClassScrollView.Setup(offers);
+        foreach (var itemClass in chosen) Events<GeneralEntityButtonEvents<byte, ItemClassButton>>().TrackableItemSelected?.Invoke(itemClass);
+        Open();
+    }
+}
+
+/// <summary>Every sort that is for sale.</summary>
+public sealed class ItemClassScrollView() : GeneralEntityScrollView<List<StoreItem>, byte, ItemClassButton>(
+    offers => offers.Select(offer => offer.Class).Distinct().Order());
+
+/// <summary>A sort of things. Each can be chosen by itself: a tap ticks it, another takes the tick off.</summary>
+public sealed class ItemClassButton : GeneralEntityButton<byte, ItemClassButton>
+{
+    public required EntityPresentationItemClassUI uiItemClassPresentation { get; init; }
+    public required Text itemClassName { get; init; }
+
+    public override void Setup(byte itemClass)
+    {
+        base.Setup(itemClass);
+        base.SetSelected(0);
+        uiItemClassPresentation.Create(new(itemClass));
+        itemClassName.Content = new Term($"Entities/ItemClassLK_{itemClass:00}");
+    }
+
+    protected internal override void SetSelected(byte itemClass)
+    {
+        if (TrackableMode && itemClass == trackableItem) base.SetSelected(SelectedStatus ? (byte)0 : itemClass);
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        if (!TrackableMode) return;
+        var shop = Events<ShopWindowEvents>();
+        shop.ItemClassSelected?.Invoke(trackableItem);
+        (SelectedStatus ? shop.ItemClassChecked : shop.ItemClassUnchecked)?.Invoke(trackableItem);
+    }
+}

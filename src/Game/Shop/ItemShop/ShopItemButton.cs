@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>A thing that is for sale.</summary>
+public sealed class ShopItemButton() : ShopOfferButton<StoreItem, ShopItemButton>((shop, buy) => shop.StoreItemPurchaseButtonClicked += buy)
+{
+    public required Frame card { get; init; }
+    public required Image picture { get; init; }
+    public required SceneObject flag { get; init; }
+
+    public override void Setup(StoreItem offer)
+    {
+        base.Setup(offer);
+        card.Look = Skin.Card(offer.Rarity);
+        picture.Picture = offer.Picture;
+        flag.Active = offer.IsNew;
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        if (SelectedStatus) Events<ShopWindowEvents>().StoreItemSelected?.Invoke(trackableItem);
+    }
+
+    protected override void SelectedTrackableItemAction() => Events<ShopWindowEvents>().BuyStoreItem?.Invoke(trackableItem);
+}

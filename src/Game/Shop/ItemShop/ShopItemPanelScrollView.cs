@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>The common things that the server offers, sort by sort, and of those only the chosen ones.</summary>
+public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, StoreItem, ShopItemButton>
+{
+    readonly SortedSet<byte> filterItemClasses = [];
+
+    /// <summary>All of them, as they came.</summary>
+    StoreItem[] shopItems = [];
+
+    /// <summary>Reminds the player that something is left out.</summary>
+    public required SceneObject filterMark { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        filterMark.Active = false;
+        var shop = Events<ShopWindowEvents>();
+        shop.ItemClassChecked += itemClass => Resetup(filterItemClasses.Add(itemClass));
+        shop.ItemClassUnchecked += itemClass => Resetup(filterItemClasses.Remove(itemClass));
+        shop.FilterButtonPressed += () => shop.OpenItemClassFilterPanel?.Invoke([.. shopItems], [.. filterItemClasses]);
+        shop.BuyStoreItem += OnBuyStoreItem;
+    }
+
+    public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte level)
+    {
+        shopItems = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableItems()) ?? [];
+        Log.Info($"[{nameof(ShopItemPanelScrollView)}.{nameof(GetEntityListAsync)}] Got {shopItems.Length} items from server");
+        return shopItems;
+    }
+
+    protected override List<StoreItem> BuildEntityList(IEnumerable<StoreItem>? offers) =>
+        [.. (offers ?? []).Where(IsShown).OrderBy(offer => offer.Class)];
+
+    bool IsShown(StoreItem offer) => offer.Type == ItemType.Common && (filterItemClasses.Count == 0 || filterItemClasses.Contains(offer.Class));
+
+    void Resetup(bool isNews)
+    {
+        if (!isNews) return;
+        filterMark.Active = filterItemClasses.Count > 0;
+        SetupInner(shopItems);
+    }
+
+    static void OnBuyStoreItem(StoreItem offer) => Events<GlobalUIEvents>().Ask(
+        Terms.UI.ShopItem_BuyStoreItemMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer).Forget("Buying"));
+
+    static async Task BuyAsync(StoreItem offer)
+    {
+        using (new Locked<ShopItemBuyButtonActivator>()) await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(offer.Id));
+    }
+}

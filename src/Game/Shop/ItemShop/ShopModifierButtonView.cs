@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>A polish that is for sale.</summary>
+static class ShopModifierButtonView
+{
+    public static SceneObject Build() =>
+        Card()
+        [
+            Standing(null, 150).At(Top, 0, 26)[Box("Polish").Fill()[new EntityPresentationStoreItemModifierUI().As(out var picture)]],
+            Label("", Skin.Message).At(Bottom, 0, 80).As(out Text power),
+            PriceTag("", 200).At(Bottom, 0, 16).Saying(out var price),
+            SelectedBorder(),
+            new Button(),
+            new ShopModifierButton { uiStoreItemModifierPresentation = picture, powerValue = power, itemPriceDisplay = price }
+        ];
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>All polishes that are for sale, the chosen one large.</summary>
+static class ShopModifierPanelView
+{
+    static readonly (double Factor, MultiCurrency Price)[] Polishes =
+    [
+        (1.1, new() { Ingame = 40 }), (1.2, new() { Ingame = 160 }), (1.3, new() { Ingame = 400 }),
+        (1.3, new() { Ingame = 1200 }), (1.5, new() { Premium = 8 }), (2, new() { Premium = 12 })
+    ];
+
+    public static SceneObject Build() => Build(out _);
+
+    public static SceneObject Build(out ShopModifierPanelScrollView list) =>
+        Box("ShopModifierPanel").Fill()
+        [
+            ScrollGrid(3, 254, 316).Fill(46, 146, 478, 60)
+            [
+                new ShopModifierPanelScrollView().As(out list),
+                new Samples(shelf => shelf.Get<ShopModifierPanelScrollView>().SetupInner(Polishes.Select(Sample), selectIndex: 1)),
+                WhenEmpty(Terms.Screens.ShopWindow_EmptyText)
+            ],
+            LargeOffer(
+                Art.Find("Visuals/Modifiers/Sprites/2"), Terms.Screens.ShopWindow_ModifiersTab, "", "",
+                PriceButton(Terms.Screens.ShopWindow_BuyButton, "")[new ShopModifierPurchaseButton(), new ShopModifierBuyButtonActivator()])
+                .At(BottomRight, 64, 56)[new ShopModifierLargeView()]
+        ];
+
+    static StoreItemModifier Sample((double Factor, MultiCurrency Price) polish, int number) =>
+        new() { Kind = (ushort)(number + 1), PowerDelta = new(polish.Factor, new()), Price = polish.Price };
+}

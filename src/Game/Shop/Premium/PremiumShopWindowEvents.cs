@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class PremiumShopWindowEvents : IEventProvider
+{
+    public EVEvent? OpenPremiumShopWindow;
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Somebody else's room: to look, not to touch.</summary>
+static class ExploreAccountView
+{
+    public static SceneObject Build() =>
+        Screen("ExploreAccount")
+        [
+            Box("Room")[new AccountDataEntityPresentation().As(out var room), new Samples(_ => room.Create(SampleRoom()))],
+            Canvas(Layer.Screens)
+            [
+                Host().At(TopLeft, 20, 8),
+                Plaque(Terms.Screens.ExploreAccount_InfoButton, Art.Ui.Icons.User, spill: 60)
+                    .At(TopLeft, 70, 176).As(out Button alienAccountInfoWindowButton),
+                Row(gap: 110).At(BottomRight, 70, 56)
+                [
+                    Plaque(Terms.Screens.ExploreAccount_SeekKeeperButton, Art.Ui.Creatures.Keeper, spill: 60).As(out Button seekKeeperButton),
+                    Plaque(Terms.Screens.ExploreAccount_MakeParentButton, Art.Ui.Icons.TreeDay, spill: 60).As(out Button makeParentButton),
+                    Plaque(Terms.Screens.ExploreAccount_CloseButton, Art.Ui.Icons.Door, spill: 60).As(out Button alienCloseButton)
+                ]
+            ]
+        ];
+
+    /// <summary>Level and name, as in the own room; a press on the star tells more.</summary>
+    static SceneObject Host() =>
+        Box("Host").Size(406, 132)
+        [
+            Sheet(Art.Ui.Kit.Pill).Size(330, 64).At(TopLeft, 76, 30)
+            [
+                FittedLabel("Pip Thimble", Skin.Caption, margin: 50).At(Middle, 14).As(out Text nickname)
+            ],
+            LevelStar("9").At(TopLeft).Saying(out var accountLevel)[new Button().As(out var alienStarButton)]
+        ];
+
+    static AccountData SampleRoom()
+    {
+        return new()
+        {
+            Level = 6,
+            LoungeItems =
+            [
+                Thing(1, ItemType.Rare, 1, 3), Thing(2, ItemType.Rare, 1), Thing(3, ItemType.Rare, 1),
+                Thing(4, ItemType.Common, 2, 2), Thing(5, ItemType.Common, 1, 2), Thing(6, ItemType.Rare, 1)
+            ],
+            DecorationItems = [Thing(10, ItemType.Common, 3)],
+        };
+
+        static Item Thing(byte itemClass, ItemType type, ushort kind, byte view = 1) =>
+            new() { Class = itemClass, Type = type, Kind = kind, ViewLevel = view };
+    }
+}

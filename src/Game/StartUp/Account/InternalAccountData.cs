@@ -1,0 +1,78 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>The account with which somebody plays the first steps. It lives on this device only.</summary>
+static class InternalAccountData
+{
+    const string Key = "InternalAccountData";
+
+    static Preferences Store => EVGlobal.Instance.Get<Preferences>();
+
+    /// <summary>Null when there is none, or only somebody else's.</summary>
+    public static AccountData? Load(long userId)
+    {
+        if (!Store.Has(Key)) return null;
+        try
+        {
+            var account = JsonSerializer.Deserialize<AccountData>(Store.GetString(Key), WireFormat.Options);
+            return account?.Id == userId ? account : null;
+        }
+        catch (JsonException fault)
+        {
+            Log.Info($"[{nameof(InternalAccountData)}.{nameof(Load)}] Could not restore internal account data: {fault.Message}");
+            return null;
+        }
+    }
+
+    public static void Save(AccountData? account)
+    {
+        Store.SetString(Key, JsonSerializer.Serialize(account, WireFormat.Options));
+        Store.Save();
+    }
+
+    public static void Delete()
+    {
+        Store.Delete(Key);
+        Store.Save();
+    }
+
+    /// <summary>With a cauldron in the room, and something in the chest.</summary>
+    public static AccountData Create(long userId, string name, string email) => new()
+    {
+        Id = userId,
+        Name = name,
+        Email = email,
+        Guest = true,
+        Level = 1,
+        NextLevelExperience = 100,
+        FullPower = 1,
+        IntrinsicPower = 1,
+        MaxLoungeStorage = 10,
+        MaxDecorationsStorage = 10,
+        MaxStoreroomStorage = 10,
+        MaxModifierStorage = 1,
+        MaxPotionStorage = 1,
+        MaxLevelModifierStorage = 10,
+        MaxLevelPotionStorage = 10,
+        LoungeItems = [Thing(id: 1, itemClass: 1, maxViewLevel: 1)],
+        StoreroomItems = [Thing(id: 3, itemClass: 4, maxViewLevel: 0)],
+    };
+
+    static Item Thing(long id, byte itemClass, byte maxViewLevel)
+    {
+        var power = new RangedPower(1, new(chanceUp: 1, valueUp: 0, chanceDown: 0, valueDown: 0));
+        return new()
+        {
+            Id = id,
+            Class = itemClass,
+            Kind = 1,
+            Level = 1,
+            MaxLevel = 1,
+            ViewLevel = 1,
+            MaxViewLevel = maxViewLevel,
+            MaxEnchantmentLevel = 1,
+            Power = new(power, power, power),
+        };
+    }
+}

@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Whether the player's address is confirmed, and the e-mail for that once more, as often as the server allows.</summary>
+public sealed class EmailPanel : AccountDisplay
+{
+    const float timerStep = 1;
+
+    static readonly SKColor verifiedEmailColor = SKColor.Parse("#2f7d4e");
+    static readonly SKColor nonverifiedEmailColor = SKColor.Parse("#b8602c");
+
+    double resendEmailTimeoutEnd;
+
+    public required Text mailLabel { get; init; }
+    public required SceneObject unconfirmed { get; init; }
+    public required Button resendEmailButton { get; init; }
+    public required ResendVerificationEmailButtonActivator resendEmailActivator { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<SystemEvents>().AccountDataAvailable += account => CountDown(account.ResendEmailTimeout);
+        Service<ILocalHub>().EvtOnResendEmailTimeout += CountDown;
+        Events<SettingsWindowEvents>().ResendVerificationEmail += () => ResendAsync().Forget("Asking for another e-mail");
+    }
+
+    protected override void Show(AccountData account)
+    {
+        mailLabel.Color = account.EmailConfirmed ? verifiedEmailColor : nonverifiedEmailColor;
+        unconfirmed.Active = !account.EmailConfirmed;
+    }
+
+    void CountDown(long seconds)
+    {
+        resendEmailTimeoutEnd = Scene.Clock.RealTime + seconds;
+        StopRoutines();
+        StartRoutine(ShowResendEmailTimeout());
+    }
+
+    IEnumerator<Wait> ShowResendEmailTimeout()
+    {
+        while (true)
+        {
+            var left = Math.Ceiling(resendEmailTimeoutEnd - Scene.Clock.RealTime);
+            resendEmailActivator.SetDefaultInteractivity(left <= 0);
+            resendEmailButton.Caption = Terms.UI.SetingsWindow_ResendButton.With(left > 0 ? $" ({TimeSpan.FromSeconds(left):hh\\:mm\\:ss})" : "");
+            if (left <= 0) yield break;
+            yield return Wait.Seconds(timerStep);
+        }
+    }
+
+    static async Task ResendAsync()
+    {
+        Note("Re-sending email...");
+        using var locked = new Locked<ResendVerificationEmailButtonActivator>();
+        var call = Service<ILocalHub>().ResendConfirmationEmail();
+        await BusyServerCall.GetAsync(call);
+        NoAnswer.TellAfter(call);
+        Note("...done");
+    }
+
+    static void Note(string text) => Log.Info($"[{nameof(SettingsWindow)}.OnResendVerificationEmail] {text}");
+}
+
+public sealed class ResendVerificationEmailButtonActivator : ButtonActivationController;

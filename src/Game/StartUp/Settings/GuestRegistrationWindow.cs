@@ -1,0 +1,50 @@
+using static Game.GlobalUIEvents;
+
+namespace Game;
+
+/// <summary>Gives a guest's account a name, an address and a password. With these the player then logs in again.</summary>
+public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents>(
+    (settings, open) => settings.ChangeGuestCredentials += open, (settings, close) => settings.CloseSettingsWindow += close)
+{
+    public required CredentialsForm form { get; init; }
+    public required Button registerButton { get; init; }
+
+    static AuthorizationEvents Road => Events<AuthorizationEvents>();
+
+    protected override void Created()
+    {
+        base.Created();
+        Road.PrivacyPolicyAccepted += accepted => registerButton.Interactable = accepted;
+        Road.PrivacyPolicyCheckboxSet += accepted => registerButton.Interactable = accepted;
+        registerButton.Click.AddListener(OnClick);
+    }
+
+    protected override void Open()
+    {
+        if (Element.IsVisible) return;
+        base.Open();
+        Road.CheckPrivacyPolicyAcception?.Invoke();
+        form.Nickname.Focus();
+    }
+
+    void OnClick()
+    {
+        Log.Info($"[{nameof(GuestRegistrationWindow)}.{nameof(OnClick)}] Register button pressed");
+        if (!form.Check(needsEmail: true)) return;
+        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo,
+            Terms.UI.SettingsWindow_ChangeGuestCredentialsMessage, null, () => RegisterAsync().Forget("Registering a guest"));
+    }
+
+    async Task RegisterAsync()
+    {
+        registerButton.Interactable = false;
+        var call = Service<ILocalHub>().ChangeGuestCredentials(form.Nickname.Content, form.Email.Content, form.Password.Content);
+        var isRegistered = await call.IsOkAsync(Terms.UI.SettingsWindow_ChangeCredentialsFailedMessage, form.Email);
+        registerButton.Interactable = true;
+        if (!isRegistered) return;
+
+        form.ForgetPassword();
+        Events<SettingsWindowEvents>().CloseSettingsWindow?.Invoke();
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+static class GuestRegistrationWindowView
+{
+    public static SceneObject Build() =>
+        Window(Terms.Screens.GuestRegistrationWindow_Title, new(1260, 720))
+        [
+            Speech(Terms.Screens.GuestRegistrationWindow_MessageText, 600).At(Top, 0, 84),
+            Row(gap: 136).At(Bottom, 45, 168)
+            [
+                Column(gap: 20)
+                [
+                    IconInput(Art.Ui.Icons.User, Terms.Screens.GuestRegistrationWindow_NicknameField).As(out InputField nicknameField),
+                    IconInput(Art.Ui.Icons.Mail, Terms.Screens.GuestRegistrationWindow_EmailField).As(out InputField emailField)
+                ],
+                Column(gap: 20)
+                [
+                    PasswordInput(Terms.Screens.GuestRegistrationWindow_PasswordField).As(out InputField passwordField),
+                    PasswordInput(Terms.Screens.GuestRegistrationWindow_RepeatPasswordField).As(out InputField repeatPasswordField)
+                ]
+            ],
+            Button(Terms.Screens.GuestRegistrationWindow_RegisterButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).As(out Button registerButton),
+            new Form { TabOrder = [nicknameField, emailField, passwordField, repeatPasswordField], DefaultButton = registerButton },
+            new GuestRegistrationWindow { form = new(nicknameField, emailField, passwordField, repeatPasswordField), registerButton = registerButton }
+        ];
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+public sealed class NewNickname() : CredentialsChangeDialog((settings, ok) => settings.ChangeNicknameOkButtonClicked += ok)
+{
+    public required InputField newNickname { get; init; }
+
+    public override void Setup(bool on)
+    {
+        if (on) newNickname.Set(Account?.Name ?? "");
+        base.Setup(on);
+    }
+
+    protected override void OnOkButtonClicked()
+    {
+        var name = newNickname.Content;
+        if (name == Account?.Name) return;
+        if (CredentialsCheck.IsValidName(name)) Ask(Terms.UI.SettingsWindow_NewNicknameMessage.With(Term.Plain(name)), () => ChangeAsync(name));
+        else Refusals.Tell(CredentialsCheck.NameRules, newNickname);
+    }
+
+    async Task ChangeAsync(string name)
+    {
+        if (await Hub.ChangeNickname(name).IsOkAsync(Terms.UI.SettingsWindow_NewNicknameChangeFailedMessage, newNickname))
+            Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(Terms.UI.SettingsWindow_NickNameChangedOKMessage, null, null);
+    }
+}

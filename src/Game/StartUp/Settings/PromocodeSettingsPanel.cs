@@ -1,0 +1,38 @@
+namespace Game;
+
+public sealed class PromocodeEvents : IEventProvider
+{
+    public EVEvent? SendPromocodeButtonPressed;
+}
+
+public sealed class SendPromocodeButton() : EventButton<PromocodeEvents>(promocode => promocode.SendPromocodeButtonPressed?.Invoke());
+public sealed class SendPromocodeButtonActivator : ButtonActivationController;
+
+/// <summary>Sends a code to the server, which knows what it is good for.</summary>
+public sealed class PromocodeSettingsPanel : GameComponent
+{
+    public required InputField promocodeInputField { get; init; }
+
+    protected override void Created()
+    {
+        Events<PromocodeEvents>().SendPromocodeButtonPressed += () => SendAsync().Forget("Sending a code");
+        Events<RoomEvents>().WhenSwitched(Terms.Screens.SettingsWindow_PromocodeTab, promocodeInputField.Focus);
+    }
+
+    async Task SendAsync()
+    {
+        if (promocodeInputField.Content == "") return;
+        using var locked = new Locked<SendPromocodeButtonActivator>();
+        var call = Service<ILocalHub>().CheckPromocodeGift(promocodeInputField.Content);
+        var result = await BusyServerCall.TryGetAsync(call);
+        if (result is null && !NoAnswer.Is(call)) return; // the server has told the player why, such as a chest that is full
+        Refusals.Tell(TextOf(result), promocodeInputField);
+    }
+
+    static Term TextOf(PromocodeResult? result) => result switch
+    {
+        PromocodeResult.Ok => Terms.PromocodeResult.Ok,
+        PromocodeResult.AlreadyAccepted => Terms.PromocodeResult.AlreadyAccepted,
+        _ => Terms.PromocodeResult.Unknown,
+    };
+}

@@ -1,0 +1,50 @@
+using static Game.GlobalUIEvents;
+
+namespace Game;
+
+/// <summary>Holds all settings, and knows the ways out of the account.</summary>
+public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
+    (settings, open) => settings.OpenSettingsWindow += open, (settings, close) => settings.CloseSettingsWindow += close)
+{
+    Term initialPanel = Terms.Screens.SettingsWindow_PersonalTab;
+
+    public required SceneObject socialSettingsTabSelectButton { get; init; }
+    public required SceneObject promocodeSettingsTabSelectButton { get; init; }
+
+    static SettingsWindowEvents Settings => Events<SettingsWindowEvents>();
+
+    protected override void Created()
+    {
+        base.Created();
+        var features = Service<ConfigurationManager>().Get<ReleaseFeatures>();
+        socialSettingsTabSelectButton.Active = features.SocialNetworksFeature;
+        promocodeSettingsTabSelectButton.Active = features.PromocodeFeature;
+
+        Events<TutorialEvents>().SetTutorialElementsActive += OnTutorialElementsSet;
+        Events<SystemEvents>().AccountDataAvailable += account => Settings.SetAccountNotifierActive?.Invoke(account.Guest);
+        Events<GlobalUIEvents>().AskLogout += () => Ask(Terms.UI.GameContextSelector_AskLogoutMessage, LogOut);
+        Settings.ChangeGuestCredentials += Close;
+        Settings.LogInAsAnotherUser += () => Ask(Terms.UI.SettingsWindow_AskLogInAsAnotherUserMessage1,
+            () => Ask(Terms.UI.SettingsWindow_AskLogInAsAnotherUserMessage2, LogOut));
+    }
+
+    protected override void Open()
+    {
+        if (Element.IsVisible) return;
+        base.Open();
+        Events<RoomEvents>().SwitchPanel(initialPanel);
+    }
+
+    /// <summary>The account of the first steps has nothing to set.</summary>
+    void OnTutorialElementsSet(bool isNormalPlay) =>
+        initialPanel = isNormalPlay ? Terms.Screens.SettingsWindow_PersonalTab : Terms.Screens.SettingsWindow_GeneralTab;
+
+    static void Ask(Term question, Action onYes) =>
+        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, question, null, onYes);
+
+    static void LogOut()
+    {
+        Settings.CloseSettingsWindow?.Invoke();
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+public sealed class SettingsWindowEvents : IEventProvider
+{
+    public EVEvent? OpenSettingsWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
+    public EVEvent? CloseSettingsWindow;
+
+    /// <summary>A registered player wants another name, address or password.</summary>
+    public EVEvent? OpenPersonalSettingsDialog;
+    public EVEvent? ChangeNicknameOkButtonClicked;
+    public EVEvent? ChangeEmailOkButtonClicked;
+    public EVEvent? ChangePasswordOkButtonClicked;
+
+    /// <summary>A guest wants a name and a password.</summary>
+    public EVEvent? ChangeGuestCredentials;
+    public EVEvent? LogInAsAnotherUser;
+    public EVEvent? CopyEhtereumAddress;
+    public EVEvent? CopyReferralId;
+    public EVEvent? ResendVerificationEmail;
+
+    /// <summary>On the button that leads here.</summary>
+    public EVEvent<bool>? SetAccountNotifierActive;
+
+    // Each with the name of a messenger.
+    public EVEvent<string>? LinkMessenger;
+    public EVEvent<string>? AskMessengerApproval;
+    public EVEvent<string>? ApproveMessenger;
+    public EVEvent<string>? UnlinkMessenger;
+}
+
+public sealed class SettingsWindowButton() : EventButton<SettingsWindowEvents>(settings => settings.OpenSettingsWindow?.Invoke());
+public sealed class SettingsWindowCloseButton() : EventButton<SettingsWindowEvents>(settings => settings.CloseSettingsWindow?.Invoke());
+public sealed class PersonalSettingsButton() : EventButton<SettingsWindowEvents>(settings => settings.OpenPersonalSettingsDialog?.Invoke());
+public sealed class NewNicknameOkButton() : EventButton<SettingsWindowEvents>(settings => settings.ChangeNicknameOkButtonClicked?.Invoke());
+public sealed class NewEmailOkButton() : EventButton<SettingsWindowEvents>(settings => settings.ChangeEmailOkButtonClicked?.Invoke());
+public sealed class NewPasswordOkButton() : EventButton<SettingsWindowEvents>(settings => settings.ChangePasswordOkButtonClicked?.Invoke());
+public sealed class ChangeGuestCredentialsButton() : EventButton<SettingsWindowEvents>(settings => settings.ChangeGuestCredentials?.Invoke());
+public sealed class LogInAsAnotherUserButton() : EventButton<SettingsWindowEvents>(settings => settings.LogInAsAnotherUser?.Invoke());
+public sealed class EthereumAddressCopyButton() : EventButton<SettingsWindowEvents>(settings => settings.CopyEhtereumAddress?.Invoke());
+public sealed class ResendVerificationEmailButton() : EventButton<SettingsWindowEvents>(settings => settings.ResendVerificationEmail?.Invoke());
+public sealed class LogoutButton() : EventButton<GlobalUIEvents>(ui => ui.AskLogout?.Invoke());

@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>Logs in with e-mail address and password, and helps who has forgotten the password.</summary>
+public sealed class AuthorizationPresenter : GameComponent
+{
+    const string MailProgram = "mailto:";
+
+    int invalidPasswordsCount;
+
+    public required InputField emailField { get; init; }
+    public required InputField passwordField { get; init; }
+    public required Button loginButton { get; init; }
+    public required SceneObject resetPasswordButton { get; init; }
+
+    /// <summary>So many refused logins later a new password is offered.</summary>
+    public int invalidPasswordToResetPassword { get; init; } = 1;
+
+    static ILocalHub Hub => Service<ILocalHub>();
+
+    protected override void Created()
+    {
+        var road = Events<AuthorizationEvents>();
+        road.PrivacyPolicyAccepted += accepted => loginButton.Interactable = accepted;
+        road.PrivacyPolicyCheckboxSet += accepted => loginButton.Interactable = accepted;
+        road.SwitchToAuthorization += OnSwitchToAuthorization;
+        road.ResetPasswordButtonClicked += OnResetPasswordButtonClicked;
+        Hub.EvtOnEmailChanged += (_, email) => emailField.Set(email);
+        loginButton.Click.AddListener(() => LogInAsync().Forget("Logging in"));
+        Events<SystemEvents>().AccountDataAvailable += _ => Clear();
+        Clear();
+    }
+
+    void Clear()
+    {
+        passwordField.Set("");
+        invalidPasswordsCount = 0;
+        resetPasswordButton.Active = false;
+    }
+
+    /// <summary>Who has been here before only needs the password.</summary>
+    void OnSwitchToAuthorization()
+    {
+        if (GuestLogin.FilterGuest(AuthorizationPlayerPrefs.LastLoginKey) is { Length: > 0 } known) emailField.Set(known);
+        (emailField.Content == "" ? emailField : passwordField).Focus();
+    }
+
+    async Task LogInAsync()
+    {
+        if (emailField.Content == "" || passwordField.Content == "")
+        {
+            (emailField.Content == "" ? emailField : passwordField).Focus();
+            return;
+        }
+        var login = emailField.Content;
+        loginButton.Interactable = false;
+        var call = Hub.Authorize(login, passwordField.Content);
+        var isOk = await call.IsOkAsync(reason => reason == ReasonCode.InvalidEmail ? emailField : passwordField);
+        loginButton.Interactable = true;
+        if (isOk)
+        {
+            AuthorizationPlayerPrefs.LastLoginKey = login.ToLowerInvariant();
+            Log.Info($"[{nameof(AuthorizationPresenter)}.{nameof(LogInAsync)}] Logged in, generating a key");
+            Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(null);
+        }
+        else if (call.IsCompletedSuccessfully) resetPasswordButton.Active = ++invalidPasswordsCount >= invalidPasswordToResetPassword;
+    }
+
+    void OnResetPasswordButtonClicked()
+    {
+        var email = emailField.Content.ToLowerInvariant();
+        if (email == "") emailField.Focus();
+        else Ask(Terms.UI.AuthScreen_ResetPasswordQuery.With(Term.Plain(email)), () => ResetPasswordAsync(email).Forget("Resetting the password"));
+    }
+
+    async Task ResetPasswordAsync(string email)
+    {
+        if (await Hub.ResetPassword(email).IsOkAsync(_ => emailField))
+            Ask(Terms.UI.AuthScreen_ResetPasswordOK.With(Term.Plain(email)), () => Browser.Open(MailProgram));
+    }
+
+    static void Ask(Term question, Action onYes) =>
+        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GlobalUIEvents.GeneralYesNoDialogType.YesNo, question, null, onYes);
+}

@@ -1,0 +1,70 @@
+namespace Game;
+
+static class StartView
+{
+    /// <summary>The portal whirls behind the panels, and in front of the next screen.</summary>
+    const int Portal = Layer.Screens + 1, Panels = Portal + 1;
+
+    public static SceneObject Build() =>
+        Box("Start")
+        [
+            Box("Village")
+            [
+                Land(Art.Ui.Start.Background).As(out SceneObject background).As(out Image backgroundRenderer),
+                Canvas(Layer.Screens)[Image(Art.Ui.Start.Title, 1120).At(Top, 0, 60), Greeting()],
+                Canvas(Panels)
+                [
+                    ConnectingView.Build().Off().As(out SceneObject connecting),
+                    Ways(),
+                    Label(Terms.Screens.StartScreen_VersionText.With(BuildVersion.VersionString, APIVersion.Version), Skin.Caption)
+                        .At(BottomRight, 24, 14)
+                ].As(out SceneObject panels)
+            ].As(out SceneObject village),
+            Canvas(Portal)[Image(Art.Ui.Start.Portal, 224).At(Middle, 0, 262).As(out SceneObject portal)],
+            new AuthorizationObjectHider { authorizationBackground = village, authorizationTornado = portal, panels = panels },
+            new AuthorizationScreenGameContext { contextSet = new() { initial = true, requiresInterscreen = false } },
+            new LogoutScreenGameContext { contextSet = new() { requiresInterscreen = false } },
+            new AuthorizationCameraCenter { background = background },
+            new AuthorizationBackgroundSet
+            {
+                backgroundRenderer = backgroundRenderer,
+                normalBackground = Art.Ui.Start.Background,
+                shaftBackground = Art.Find("Visuals/Shaft/Sprites/1")
+            },
+            new VersionCanvasFader { background = connecting },
+            new StartupLogin(),
+            new AuthorizationGreetingChecker()
+        ];
+
+    /// <summary>What the player can do here, one panel at a time.</summary>
+    static SceneObject Ways() =>
+        Pages()
+        [
+            StartMenuView.Build().As(out WindowElement startMenu),
+            AuthorizationPanelView.Build().As(out WindowElement authorizationWindow),
+            RegistrationPanelView.Build().As(out WindowElement registrationWindow),
+            PrivacyPolicyFormView.Build().As(out WindowElement privacyPolicyAcceptionWindow),
+            new AuthModeSwitcher
+            {
+                startMenu = startMenu,
+                authorizationWindow = authorizationWindow,
+                registrationWindow = registrationWindow,
+                privacyPolicyAcceptionWindow = privacyPolicyAcceptionWindow
+            }
+        ];
+
+    static SceneObject Greeting() =>
+        Box("Greeting").Fill()
+        [
+            Label(Terms.Screens.StartScreen_SubtitleText, Skin.LargeCaption).At(Top, 0, 400).As(out SceneObject normalTitle),
+            ShaftSign().Off().As(out SceneObject shaftTitle),
+            new AuthorizationTitleSet { normalTile = normalTitle, shaftTitle = shaftTitle }
+        ];
+
+    /// <summary>Hangs from the name of the game while the old mine shaft is open.</summary>
+    static SceneObject ShaftSign() =>
+        Image(Art.Ui.Start.TitleShaft, 800).At(Top, 0, 322)
+        [
+            FittedLabel(Terms.Screens.StartScreen_ShaftTitle, Skin.Title, margin: 136).At(Middle, 0, 10)
+        ];
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+sealed class StartUpFeature : Feature
+{
+    public override IPart[] Services() => [new SpokenLanguage(), new HomeAccountDataProvider(), new AccountPushes()];
+
+    public override SceneObject[] Screens() => [StartView.Build()];
+
+    public override SceneObject[] Windows() =>
+    [
+        SettingsWindowView.Build(),
+        PersonalSettingsDialogView.Build(),
+        NewNicknameView.Build(),
+        NewEmailView.Build(),
+        NewPasswordView.Build(),
+        GuestRegistrationWindowView.Build(),
+        AccountInfoWindowView.Build(),
+        Box("AccountNews")[new NotifierConditionsChecker(), new VerifyEmailNotifier()]
+    ];
+}

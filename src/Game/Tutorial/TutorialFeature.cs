@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class TutorialFeature : Feature
+{
+    public override SceneObject[] AddedTo(Spot spot) => spot == Spot.HomeRoomLowerLeft ? [ContextHelpButtonView.Build()] : [];
+}

@@ -1,0 +1,79 @@
+namespace RPC;
+
+/// <summary>A school. Its key is <see cref="MasterUserId"/>, not <see cref="Id"/>.</summary>
+public sealed class UserSchool
+{
+    public int Id { get; set; }
+    public long MasterUserId { get; set; }
+    public string MasterName { get; set; } = "";
+    public string Name { get; set; } = "";
+    public byte Level { get; set; }
+    public long Glory { get; set; }
+    public SchoolCrestElement[] Crest { get; set; } = [];
+    public string Announcement { get; set; } = "";
+
+    /// <summary>The lowest level of an applicant.</summary>
+    public byte MinCandidateLevel { get; set; }
+
+    /// <summary>Applicants join without being asked for.</summary>
+    public bool AutoApprove { get; set; }
+
+    public int MaxMemberCount { get; set; }
+    public int MemberCount { get; set; }
+    public double TotalPower { get; set; }
+}
+
+public sealed class SchoolMemberItem
+{
+    public long UserId { get; set; }
+    public long MasterUserId { get; set; }
+    public string Name { get; set; } = "";
+    public double Power { get; set; }
+    public long Glory { get; set; }
+
+    /// <summary>0 for the master.</summary>
+    public int Rank { get; set; }
+
+    public DateTime LastAuthorized { get; set; }
+    public Item? Class1Item { get; set; }
+}
+
+public sealed class SchoolApplication
+{
+    public long MasterUserId { get; set; }
+    public long UserId { get; set; }
+    public string Name { get; set; } = "";
+    public double Power { get; set; }
+    public byte Level { get; set; }
+    public Item? Class1Item { get; set; }
+}
+
+/// <summary>One part of a school's crest: its shape, texture, shade, accessory or emblem.</summary>
+public class SchoolCrestElement
+{
+    public byte Type { get; set; }
+    public byte Kind { get; set; }
+}
+
+public sealed class SchoolCrestStoreElement : SchoolCrestElement
+{
+    /// <summary>The level that the school needs.</summary>
+    public byte AccessLevel { get; set; }
+
+    public MultiCurrency Price { get; set; } = new();
+}
+
+/// <summary>An offering that the player can lay down at the school's plinth.</summary>
+public sealed class UserEdification
+{
+    public byte Kind { get; set; }
+    public MultiCurrency Price { get; set; } = new();
+    public ulong Glory { get; set; }
+    public ulong Experience { get; set; }
+}
+
+public sealed class UserGloryHistory
+{
+    public ulong GloryGain { get; set; }
+    public DateTime GloryGainTimestampUTC { get; set; }
+}

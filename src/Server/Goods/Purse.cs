@@ -1,0 +1,38 @@
+namespace Server;
+
+/// <summary>The only place where a balance changes.</summary>
+public sealed class Purse(World world, Push push, TimeProvider time)
+{
+    const int RememberedTransactions = 100;
+
+    /// <summary>Refuses when the money is short. Pay first, then change anything else.</summary>
+    public void Pay(Player player, MultiCurrency price, GameTransactionKind kind = GameTransactionKind.InternalExpense)
+    {
+        if (!price.IsNonNegative()) throw new ArgumentException($"A price of {price}");
+        if (!(player.Data.Balance - price).IsNonNegative()) throw new Refusal(ServerError.P_InsufficientFundsLK);
+        Change(player, new MultiCurrency() - price, kind);
+    }
+
+    public void Give(Player player, MultiCurrency gain, GameTransactionKind kind = GameTransactionKind.InternalPrize)
+    {
+        if (!gain.IsNonNegative()) throw new ArgumentException($"A gain of {gain}");
+        Change(player, gain, kind);
+    }
+
+    void Change(Player player, MultiCurrency gain, GameTransactionKind kind)
+    {
+        if (gain.IsEmpty()) return;
+        player.Data.Balance += gain;
+        Write(player, gain, kind);
+        push.To(player).OnMoneyBalanceChanged(player.Data.Balance);
+    }
+
+    /// <summary>The account book is about what costs real money: gems and acorns.</summary>
+    void Write(Player player, MultiCurrency gain, GameTransactionKind kind)
+    {
+        var sum = gain.Premium != 0 ? gain.Premium : (double)gain.Lixi;
+        if (sum == 0) return;
+        player.Transactions.Insert(0, new() { Id = world.NewId(), Sum = sum, Timestamp = time.GetUtcNow().UtcDateTime, Kind = kind });
+        if (player.Transactions.Count > RememberedTransactions) player.Transactions.RemoveAt(RememberedTransactions);
+    }
+}

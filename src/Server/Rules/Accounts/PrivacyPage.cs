@@ -1,0 +1,14 @@
+namespace Server;
+
+/// <summary>What this server knows about its players, for their browsers. Who is asked to accept it must be able to read it.</summary>
+static class PrivacyPage
+{
+    public const string Route = "/privacy/{language?}";
+
+    public static Task Show(HttpContext http)
+    {
+        var language = http.Request.RouteValues["language"] is "de" ? "de" : "en";
+        http.Response.ContentType = "text/html; charset=utf-8";
+        return http.Response.SendFileAsync(Path.Combine(AppContext.BaseDirectory, "Data", $"privacy.{language}.html"));
+    }
+}

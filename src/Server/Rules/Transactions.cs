@@ -1,0 +1,6 @@
+namespace Server;
+
+public sealed class Transactions : IRules
+{
+    public GameTransaction[] GetGameTransactions(Player player) => [.. player.Transactions];
+}

@@ -1,0 +1,84 @@
+using System.Reflection.Metadata;
+using Game;
+using Server;
+
+namespace Thornwick;
+
+/// <summary>The game and the server that it plays with, which do not know each other.</summary>
+sealed class LocalGame : IDisposable
+{
+    readonly string folder;
+
+    /// <summary>
+    /// Under <c>dotnet watch</c> a saved change plays the session again: from the same saved world, or whoever has bought
+    /// something would buy it twice.
+    /// </summary>
+    readonly Dictionary<string, byte[]>? beginning;
+
+    Task<GameServer> server;
+    Uri address;
+    bool isBuilt;
+
+    public LocalGame(string folder)
+    {
+        this.folder = folder;
+        if (MetadataUpdater.IsSupported) beginning = SavedFiles.ToDictionary(file => file, File.ReadAllBytes);
+        server = Start(out address);
+    }
+
+    /// <summary>There is no server to play with. <see cref="Dispose"/> tells why.</summary>
+    public event Action? Failed;
+
+    string[] SavedFiles => Directory.GetFiles(folder, "*.json");
+
+    /// <summary>The server gets ready meanwhile.</summary>
+    public Scene Build()
+    {
+        if (isBuilt) BeginAgain();
+        isBuilt = true;
+        var network = NetworkSettings.For(address);
+        var scene = GameScene.Build(new(network, folder) { Ads = new() { ReportWatched = network.Endpoint == address ? ReportWatched : null } });
+        ListenToServer(scene.MainThread).Forget("The server");
+        return scene;
+    }
+
+    Task<GameServer> Start(out Uri address)
+    {
+        var setup = ServerSetup.WithOpenDoor(out address) with { MailIsReadAfter = TimeSpan.FromSeconds(20) };
+        return Task.Run(() => GameServer.StartAsync(Path.Combine(folder, "world.json"), setup));
+    }
+
+    void BeginAgain()
+    {
+        Dispose();
+        foreach (var (file, content) in beginning!) File.WriteAllBytes(file, content);
+        foreach (var file in SavedFiles.Except(beginning.Keys)) File.Delete(file);
+        server = Start(out address);
+    }
+
+    /// <summary>What it has to say about the saved world concerns the player.</summary>
+    async Task ListenToServer(MainThread game)
+    {
+        GameServer running;
+        try { running = await server; }
+        catch
+        {
+            Failed?.Invoke(); // and Dispose will throw it again
+            return;
+        }
+        foreach (var damage in running.Damages) Log.Warning(damage);
+        if (running.Damages.Count > 0) Say(Terms.Screens.Program_WorldDamaged);
+        running.SaveTroubleChanged += () => game.Post(_ =>
+        {
+            if (running.SaveTrouble is { } trouble) Say(Terms.Screens.Program_NotSaved.With(trouble));
+        }, null);
+    }
+
+    /// <summary>A real network of videos would tell the server by itself.</summary>
+    string ReportWatched(string view) => server.Result.Do($"watched {view}");
+
+    static void Say(Term message) =>
+        EVGlobal.Instance.Get<UniversalEventManager>().Get<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(message, null, null);
+
+    public void Dispose() => Task.Run(async () => await (await server).DisposeAsync()).GetAwaiter().GetResult();
+}

@@ -1,0 +1,47 @@
+namespace Thornwick;
+
+/// <summary>What can stand behind the program's name.</summary>
+sealed record Options
+{
+    public const string Usage = """
+        Thornwick                 plays the game
+            --data <folder>       keeps settings and the saved world there instead of in the user's own data
+            --cpu                 draws without the graphics card
+            --gpu                 draws with OpenGL even if no graphics card is behind it
+            --help                shows this text
+        """;
+
+    public string? Data { get; private set; }
+    public Painter Painter { get; private set; }
+    public bool Help { get; private set; }
+
+    /// <summary>Null when something is not understood.</summary>
+    public static Options? Read(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            switch (arguments[i])
+            {
+                case "--data" when i + 1 < arguments.Length:
+                    options.Data = Path.GetFullPath(arguments[++i]);
+                    break;
+                case "--cpu":
+                    options.Painter = Painter.Processor;
+                    break;
+                case "--gpu":
+                    options.Painter = Painter.Card;
+                    break;
+                case "--help":
+                    options.Help = true;
+                    break;
+                default:
+                    return null;
+            }
+        }
+        return options;
+    }
+}
+
+/// <summary>What the program tells whoever has started it.</summary>
+enum ExitCode { Played = 0, Fault = 1, WrongOptions = 2, AlreadyOpen = 3, NoWindow = 4 }

@@ -1,0 +1,81 @@
+namespace Tests;
+
+public sealed class PlatformTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("platform").FullName;
+
+    [Fact]
+    public void Preferences_survive_a_normal_end_to_the_last_bit()
+    {
+        float[] floats = [0.1f, 1 / 3f, -0f, float.Epsilon, float.MaxValue, float.NaN, float.PositiveInfinity];
+        string device;
+        using (var first = new Preferences(folder))
+        {
+            device = first.DeviceId;
+            for (var i = 0; i < floats.Length; i++) first.SetFloat($"{i}", floats[i]);
+            first.SetString("Purchase_acorns", "ünsaved");
+            first.SetString("changed", "text");
+            first.SetInt("changed", int.MinValue);
+        }
+        using var second = new Preferences(folder);
+        Assert.Equal(floats.Select(BitConverter.SingleToInt32Bits), floats.Select((_, i) => BitConverter.SingleToInt32Bits(second.GetFloat($"{i}"))));
+        Assert.Equal((device, "ünsaved"), (second.DeviceId, second.GetString("Purchase_acorns")));
+        Assert.Equal((int.MinValue, "none"), (second.GetInt("changed"), second.GetString("changed", "none")));
+
+        second.Delete("changed");
+        Assert.False(second.Has("changed"));
+    }
+
+    [Theory]
+    [InlineData("https://example.org/?q=1", true)]
+    [InlineData("HTTP://example.org", true)]
+    [InlineData("mailto://", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/usr/bin/xcalc", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("", false)]
+    public void Only_web_pages_and_mail_are_opened(string address, bool isOpened)
+    {
+        var shown = new List<Uri>();
+        var before = Browser.Show;
+        Browser.Show = shown.Add;
+        Assert.Equal(isOpened, Browser.Open(address));
+        Assert.Equal(isOpened ? 1 : 0, shown.Count);
+        Browser.Show = before;
+    }
+
+    [Fact]
+    public void The_scene_hears_when_the_player_leaves_and_comes_back()
+    {
+        var listener = new Listener();
+        using var scene = new Scene().Load(new SceneObject("listener")[listener]);
+        var absence = new Absence();
+        void Pass(double seconds, bool isPutAway = false, bool hasFocus = true) => absence.Frame(scene, seconds, isPutAway, hasFocus);
+
+        Pass(1);
+        Pass(4, hasFocus: false);
+        Pass(1);
+        Assert.Equal("", listener.Heard);
+
+        Pass(0.1, isPutAway: true, hasFocus: false);
+        Pass(1);
+        Assert.Equal("left back ", listener.Heard);
+
+        Pass(3, hasFocus: false);
+        Pass(3, hasFocus: false);
+        Pass(1);
+        Assert.Equal("left back left back ", listener.Heard);
+
+        Pass(3600); // the machine slept
+        Assert.Equal("left back left back left back ", listener.Heard);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    sealed class Listener : Component, IPauseListener
+    {
+        public string Heard { get; private set; } = "";
+
+        public void OnApplicationPause(bool paused) => Heard += paused ? "left " : "back ";
+    }
+}

@@ -1,0 +1,87 @@
+using static Game.Kit;
+
+namespace Tests;
+
+public sealed class DeveloperTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("thornwick").FullName;
+
+    [Fact]
+    public void The_screen_shows_the_latest_lines_when_the_settings_allow_it()
+    {
+        using var scene = StartWith(new() { debugLog = true, maximumLogLines = 3, maximumLogLineLength = 8 });
+        foreach (var line in (string[])["one", "two", "a long line"]) Debug.Log(line);
+        var other = new Thread(() => Debug.LogWarning("four"));
+        other.Start();
+        other.Join();
+        scene.Frame(0.1);
+        Assert.Equal("two\na long l\nfour", Shown(scene));
+
+        scene.Root.All<ToggleDebugButton>().First().Owner.Get<Button>().Press();
+        Debug.Log(this, "five");
+        scene.Frame(0.1);
+        Assert.False(Log(scene).panel.IsShown);
+        scene.Root.All<ToggleDebugButton>().First().Owner.Get<Button>().Press();
+        scene.Frame(0.1);
+        Assert.Equal("a long l\nfour\n[Develop", Shown(scene));
+    }
+
+    [Fact]
+    public void Players_see_nothing_of_it()
+    {
+        using var scene = StartWith(new() { debugLog = false });
+        Debug.Log("one");
+        EVGlobal.Events<DebugLogEvents>().Toggle?.Invoke();
+        scene.Frame(0.1);
+        Assert.Equal(
+            (false, false, false),
+            (Log(scene).panel.Active, Log(scene).debugButton.Active, scene.Root.All<TestButton>().First().Owner.Active));
+    }
+
+    [Fact]
+    public void The_test_button_shows_a_battle_that_nobody_has_fought()
+    {
+        using var scene = StartWith(new() { testButton = true });
+        var patience = 0L;
+        EVGlobal.Events<MonsterHuntEvents>().OpenDefeatWindow += (guest, _) => patience = guest.CurrentHP;
+        scene.Press(scene.Root.All<TestButton>().First().Owner);
+        Assert.Equal(250, patience);
+    }
+
+    [Fact]
+    public void The_log_file_stays_small_and_keeps_no_secrets()
+    {
+        var path = Path.Combine(folder, "log.txt");
+        using (new LogFile(folder))
+        {
+            for (var i = 0; i < 60; i++) Debug.LogWarning("Always the same");
+            Debug.Log($"nettle@village.example logs in with 1.{Guid.NewGuid()}");
+        }
+        var text = File.ReadAllText(path);
+        Assert.Contains("Always the same", text);
+        Assert.Contains("59 times more", text);
+        Assert.Contains("(secret) logs in with 1.(secret)", text);
+
+        using (new LogFile(folder))
+            for (var i = 0; i < 900; i++) Debug.Log(new string('x', 1000) + i);
+        Assert.InRange(Directory.EnumerateFiles(folder).Sum(file => new FileInfo(file).Length), 256 * 1024, 520 * 1024);
+        Assert.EndsWith("x899", File.ReadAllText(path).Trim());
+    }
+
+    static Scene StartWith(DebugSettings settings) =>
+        new Scene(new Display())
+            .Load(Box("Global")
+            [
+                new EVGlobal(),
+                new UniversalEventManagerComponent(),
+                new ConfigurationManager(settings),
+                new DebugLogComponent()
+            ])
+            .Load(Canvas(Layer.Cover)[DebugLogScreenView.Build()]);
+
+    static DebugLogScreen Log(Scene scene) => scene.Root.All<DebugLogScreen>().First();
+
+    static string Shown(Scene scene) => Log(scene).text.Content.ToString();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}

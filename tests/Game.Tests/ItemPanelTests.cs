@@ -1,0 +1,59 @@
+namespace Tests;
+
+public sealed class ItemPanelTests
+{
+    [Fact]
+    public void The_fee_on_the_button_belongs_to_the_thing_that_is_shown()
+    {
+        var panel = new StepPanel();
+        using var scene = new SmallScene(ItemStepPanelView.Build(Art.Ui.Kit.Star, "Level", "Improve", "No more", panel));
+        var (button, price) = (panel.buyButton.Button, panel.buyButton.Owner.All<Text>()[^1]);
+        panel.Setup(Thing(1));
+        panel.Setup(Thing(2));
+        panel.Answer(2, coins: 20);
+        panel.Answer(1, coins: 10); // late
+        scene.Wait(0.1);
+        Assert.Equal("{coin} 20", price.Content);
+        button.Press();
+        Assert.Equal([2], panel.Paid);
+
+        panel.Setup(Thing(2)); // something about it has changed
+        button.Press();
+        Assert.Single(panel.Paid);
+        panel.Answer(2, coins: 30);
+        scene.Wait(0.1);
+        button.Press();
+        Assert.Equal(("{coin} 30", 2), (price.Content, panel.Paid.Count));
+
+        panel.Setup(Thing(3));
+        panel.Answer(3, coins: null);
+        scene.Wait(0.1);
+        Assert.Equal(("10", "", ""), (
+            panel.basePowerStatPanel.currentStatValue.Content, panel.fullPowerStatPanel.currentStatValue.Content, panel.levelStatPanel.currentStatValue.Content));
+        Assert.False(panel.buyButton.Owner.Active);
+    }
+
+    static Item Thing(long id) => new() { Id = id, Level = 1, MaxLevel = 5, Power = PowerOf(10) };
+
+    static ItemPowerStats PowerOf(double value) => new() { Base = new(value, null), Full = new(value, null) };
+
+    sealed class StepPanel : ItemStepPanel<ItemLevelUpgradeActivator>
+    {
+        readonly Dictionary<long, TaskCompletionSource<ItemPowerPayment>> questions = [];
+
+        public List<long> Paid { get; } = [];
+
+        public void Answer(long itemId, double? coins) =>
+            questions[itemId].SetResult(coins is { } fee ? new() { Fee = new() { Ingame = fee }, NextLevelPower = PowerOf(12) } : null!);
+
+        protected override (byte Taken, byte Most) StepsOf(Item item) => (item.Level, item.MaxLevel);
+
+        protected override Task<ItemPowerPayment> GetFeeAsync(long itemId) => (questions[itemId] = new()).Task;
+
+        protected override Task<bool> TakeStepAsync(long itemId)
+        {
+            Paid.Add(itemId);
+            return Task.FromResult(true);
+        }
+    }
+}

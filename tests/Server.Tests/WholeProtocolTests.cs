@@ -1,0 +1,84 @@
+using System.Linq.Expressions;
+using System.Reflection;
+using System.Text.Json;
+using Server;
+
+namespace Tests;
+
+/// <summary>Every call and every push over the real connection, as the interfaces tell them.</summary>
+public sealed class WholeProtocolTests : ServerTest
+{
+    public enum Arguments { Usual, Nothing, Monstrous }
+
+    /// <summary>By a result, or by a refusal with its reason: anything else is a fault of the server.</summary>
+    [Theory, InlineData(Arguments.Usual), InlineData(Arguments.Nothing), InlineData(Arguments.Monstrous)]
+    public void Every_call_is_answered_whatever_it_brings(Arguments kind)
+    {
+        game.RegisterGuest(hub);
+        var calls = typeof(IServer).GetMethods().OrderBy(call => call.Name == nameof(IServer.Logout)).ToList();
+        Assert.Equal(193, calls.Count);
+        var wrong = new List<string>();
+        foreach (var call in calls)
+        {
+            var answer = (Task)call.Invoke(hub, [.. call.GetParameters().Select(parameter => Argument(parameter.ParameterType, kind))])!;
+            game.WaitUntil(() => answer.IsCompleted);
+            if (answer.Exception?.InnerException?.Message is { } reason && !reason.Contains("$REASON:ServerError/P_"))
+                wrong.Add($"{call.Name}: {reason}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void Every_push_is_heard_with_all_that_it_brings()
+    {
+        var hub = game.ConnectAnother(); // behind this one there is no game that would change the records
+        game.RegisterGuest(hub);
+        var (me, filler) = (game.Wait(hub.WhoAmI()), new Filler());
+        var (sent, heard) = (new List<object[]>(), new List<object[]>());
+        foreach (var push in typeof(IClient).GetMethods())
+        {
+            Listen(hub, push, heard);
+            sent.Add([push.Name, .. push.GetParameters().Select(parameter => filler.Value(parameter.ParameterType))]);
+        }
+        Assert.Equal(130, sent.Count);
+
+        foreach (var push in sent)
+        {
+            var arguments = push.Skip(1).Select(argument => JsonSerializer.Serialize(argument, WireFormat.Options));
+            Assert.Equal("sent", server.Do($"push {me} {push[0]} {string.Join(", ", arguments)}"));
+        }
+        game.WaitUntil(() => heard.Count == sent.Count);
+        Assert.Equivalent(sent, heard, strict: true);
+    }
+
+    [Fact]
+    public void No_call_with_a_rule_is_still_said_to_come() => Assert.Empty(CallsToCome.Answers.Keys.Except(GameHub.CallsWithoutRule));
+
+    static object? Argument(Type type, Arguments kind) => kind switch
+    {
+        Arguments.Usual => new Filler().Value(type),
+        Arguments.Nothing => type.IsValueType ? Activator.CreateInstance(type) : null,
+        _ when type == typeof(string) => new string('\u202e', 1000),
+        _ when type == typeof(double) => 1e300,
+        _ when type.GetField("MinValue") is { } least => least.GetValue(null),
+        _ when type.GetElementType() is { } element && !element.IsClass => Array(element, Argument(element, kind)!),
+        _ => new Filler().Value(type),
+    };
+
+    static Array Array(Type element, object value)
+    {
+        var array = System.Array.CreateInstance(element, 1000);
+        for (var i = 0; i < array.Length; i++) array.SetValue(value, i);
+        return array;
+    }
+
+    /// <summary>Subscribes to the facade's event of that push.</summary>
+    static void Listen(ILocalHub hub, MethodInfo push, List<object[]> heard)
+    {
+        var news = typeof(ILocalHub).GetEvent("Evt" + push.Name)!;
+        var arguments = push.GetParameters().Select(parameter => Expression.Parameter(parameter.ParameterType)).ToArray();
+        var values = arguments.Select(argument => Expression.Convert(argument, typeof(object))).Prepend<Expression>(Expression.Constant(push.Name));
+        var add = Expression.Call(Expression.Constant(heard), nameof(heard.Add), [], Expression.NewArrayInit(typeof(object), values));
+        news.AddEventHandler(hub, Expression.Lambda(news.EventHandlerType!, add, arguments).Compile());
+    }
+}

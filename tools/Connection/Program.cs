@@ -1,0 +1,35 @@
+using Connection;
+using Server;
+
+// How the server bears a crowd:          dotnet run -c Release --project tools/Connection -- [players] [seconds]
+// What a line does that comes and goes:  dotnet run --project tools/Connection -- watch [address of a server]
+var folder = Directory.CreateTempSubdirectory("connection");
+var server = args.Length < 2 || args[0] != "watch" ? Start() : null;
+var address = server?.Address ?? new Uri(args[1]);
+
+if (args is ["watch", ..]) Watch();
+else Talk();
+
+if (server is not null) Task.Run(async () => await server.DisposeAsync()).Wait();
+folder.Delete(recursive: true);
+
+GameServer Start() => Task.Run(() => GameServer.StartAsync(Path.Combine(folder.FullName, "world.json"))).Result;
+
+void Talk()
+{
+    var players = Math.Clamp(int.Parse(args.ElementAtOrDefault(0) ?? "100"), 1, 500);
+    var seconds = Math.Clamp(int.Parse(args.ElementAtOrDefault(1) ?? "60"), 1, 600);
+    using var crowd = new Crowd(new NetworkSettings().LeadTo(address), players);
+    if (!crowd.Talk(seconds)) Environment.ExitCode = 1;
+}
+
+void Watch()
+{
+    using var window = new GameWindow("Connection", Painter.Processor);
+    window.Run(() => new Scene(new Display()).Load(Kit.Box("Harness")
+    [
+        GameScene.Services(new(new NetworkSettings().LeadTo(address), folder.FullName)),
+        Kit.Box("Connection")[new Reconnector()],
+        DisconnectTesterView.Build()
+    ]));
+}

@@ -1,0 +1,49 @@
+using static Gallery.KitView;
+
+namespace Gallery;
+
+/// <summary>Every kind of record as a picture in a window.</summary>
+static class WindowEntitiesView
+{
+    static readonly Item Thing = new() { Class = 1, Type = ItemType.Rare, Kind = 1, ViewLevel = 2 };
+
+    public static SceneObject Build()
+    {
+        SceneObject[] pictures =
+        [
+            Show(new EntityPresentationItemUI(), Thing),
+            Show(new EntityPresentationItemClassUI(), new(5)),
+            Show(new EntityPresentationItemExtensionUI(), new() { CompatibleItemClass = 1, Class = 1, Kind = 1 }),
+            Show(new EntityPresentationItemModifierUI(), new() { Kind = 3 }),
+            Show(new EntityPresentationRareItemUI(), new() { Class = 2, Type = ItemType.Rare, Kind = 1 }),
+            Show(new EntityPresentationRareItemUI(), new() { Class = 2, Type = ItemType.Epic, Kind = 77 }),
+            Show(new EntityPresentationPotionUI(), new() { Level = 7 }),
+            Show(new EntityPresentationTemporaryPotionUI(), new() { Level = 8 }),
+            Show(new EntityPresentationWeedUI(), new(6)),
+            Show(new EntityPresentationUserMaterialUI(), new() { Kind = 2 }),
+            Show(new EntityPresentationMaterialDeltaUI(), new(5, 3)),
+            Show(new EntityPresentationUserMissionUI(), new() { Kind = 4 }),
+            Show(new EntityPresentationStoreItemUI(), new() { Class = 3, Kind = 2 }),
+            Show(new EntityPresentationStoreItemExtensionUI(), new() { CompatibleItemClass = 2, Class = 2, Kind = 2 }),
+            Show(new EntityPresentationStoreItemModifierUI(), new() { Kind = 5 }),
+            Show(new EntityPresentationPremiumShopItemUI(), new(new() { Kind = 3 }, "")),
+            Show(new EntityPresentationLixiShopItemUI(), new(new() { Kind = 2 }, "")),
+            Show(new EntityPresentationExchangeOfferProductUI(), new() { OfferId = "4" }),
+            Show(new EntityPresentationLixiExchangeOfferProductUI(), new() { OfferId = "2" }),
+            Show(new EntityPresentationBattleEnergyOfferProductUI(), new() { BattleEnergy = 60 }),
+            Show(new EntityPresentationActiveUserAttackUI(), new() { AttackKind = 4 }),
+            Show(new EntityPresentationInactiveUserAttackUI(), new() { AttackKind = 4 }),
+            Show(new EntityPresentationMonsterAvatarUI(), new(new() { GameLevel = 6 })),
+            Show(new EntityPresentationMonsterLocationUI(), (byte)3),
+            Show(new EntityPresentationMonsterHealthUI(), 1),
+            Show(new EntityPresentationSchoolCrestUI(), new(1, 4, 3, 2))
+        ];
+        return Sheet(Grid(7, 230, 220, gap: 20)[pictures]);
+    }
+
+    static SceneObject Show<T>(UIEntityPresentation<T> presentation, T record)
+    {
+        presentation.Create(record);
+        return Example(presentation.GetType().Name["EntityPresentation".Length..^"UI".Length], Box("Picture").Size(170, 170)[presentation]);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Gallery;
+
+/// <summary>
+/// Records in the world, a page each: first all ten rooms with something on every place, <c>--page 7 --seconds 1</c>, then the
+/// other places. The map has a view of its own.
+/// </summary>
+static class WorldEntitiesView
+{
+    public static SceneObject Build() =>
+        Screen("WorldEntities")
+        [
+            Pages()
+            [[
+                .. Enumerable.Range(1, 10).Select(level => Show(new AccountDataEntityPresentation(), RoomOf(level))),
+                Show(new GameBackgroundEntityPresentation(), new(9)),
+                Show(new ShaftEventEntityPresentation(), ShaftEventStatus.Running.Active),
+                Show(new WorldWallTapperEntityPresentation(), true),
+                Show(new DragonRewardEntityPresentation(), (byte)0)
+            ]],
+            Canvas(Layer.Screens)
+        ];
+
+    static SceneObject Show<T, TEntity>(EntityPresentation<T, TEntity> presentation, T record) where TEntity : EntityInstance, new() =>
+        Page(typeof(TEntity).Name)
+        [
+            presentation,
+            new Samples(_ =>
+            {
+                presentation.Create(record);
+                presentation.SetAnimation(true);
+                presentation.SetAnimation<WorldItemEntityInstance>(true);
+            })
+        ];
+
+    static AccountData RoomOf(int level) => new()
+    {
+        Level = (uint)level,
+        LoungeItems = [.. new byte[] { 1, 2, 3, 4, 5, 6, 12 }.Select(itemClass => ThingOf(itemClass, level))],
+        DecorationItems = [ThingOf(10, level)],
+    };
+
+    /// <summary>Another one in each room: trimmed in every second, rare in every third.</summary>
+    static Item ThingOf(byte itemClass, int level)
+    {
+        var (isTool, isRare) = (itemClass < 10, itemClass < 10 && level % 3 == 0);
+        return new()
+        {
+            Class = itemClass,
+            Type = isRare ? ItemType.Rare : ItemType.Common,
+            Kind = (ushort)(isRare ? 1 : level % 2 + 1),
+            ViewLevel = (byte)(isTool && level > 5 ? 2 : 1),
+            Extensions = [.. Enumerable.Range(1, isTool && level % 2 == 0 ? 3 : 0).Select(kind => TrimmingOf(itemClass, kind, level))],
+        };
+    }
+
+    static ItemExtension TrimmingOf(byte itemClass, int kind, int level) => new()
+    {
+        CompatibleItemClass = itemClass,
+        Class = (byte)kind,
+        Kind = (ushort)(level / 2 % 2 + 1),
+    };
+}

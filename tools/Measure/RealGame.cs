@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using RPC;
+using Thornwick;
+
+namespace Measure;
+
+/// <summary>The whole game with its server, after the first login.</summary>
+static class RealGame
+{
+    const int Calls = 5_000, Offers = 1000;
+
+    public static void Report(TextWriter report)
+    {
+        var folder = Directory.CreateTempSubdirectory("measure").FullName;
+        using (var game = new LocalGame(folder))
+        using (var scene = game.Build())
+        {
+            WaitUntil(scene, static () => EVGlobal.Instance.Get<ILocalHub>().Connected);
+            scene.Root.All<StartAsGuestButton>().First().Owner.Get<Button>().Press();
+            var selector = scene.Root.All<GameContextSelector>().First();
+            WaitUntil(scene, () => selector.CurrentContextName == nameof(HomeRoomGameContext));
+            MeasureServer(scene, report); // first: frames in a hurry make it believe that the connection is lost
+            report.WriteLine(Cost.Of(selector.CurrentContextName, scene));
+            report.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(true) >> 20} of them managed");
+            MeasureLongList(scene, report);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static void MeasureLongList(Scene scene, TextWriter report)
+    {
+        EVGlobal.Events<ShopWindowEvents>().OpenShopWindow!();
+        var list = scene.Root.All<ShopItemPanelScrollView>().First();
+        WaitUntil(scene, () => list.entityButtonList.Count > 0);
+        var offers = Enumerable.Range(0, Offers).Select(id => new StoreItem { Id = id, Class = (byte)(id % 6 + 1), Kind = 1 }).ToArray();
+        report.WriteLine(Cost.Of($"shop, filled anew with {Offers} offers", scene, () => list.SetupInner(offers)));
+        report.WriteLine(Cost.Of($"shop, scrolling through {Offers} offers", scene, () => scene.Display.Pointer.Wheel(new(800, 500), -1)));
+    }
+
+    static void MeasureServer(Scene scene, TextWriter report)
+    {
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        var watch = Stopwatch.StartNew();
+        for (var i = 0; i < Calls; i++)
+        {
+            var call = hub.WhoAmI();
+            while (!call.IsCompleted) scene.Frame(0.001);
+        }
+        report.WriteLine($"{Calls / watch.Elapsed.TotalSeconds:F0} calls of the server a second, one after the other");
+    }
+
+    static void WaitUntil(Scene scene, Func<bool> condition)
+    {
+        for (; !condition(); Thread.Sleep(1)) scene.Frame(1 / 60.0);
+    }
+}
