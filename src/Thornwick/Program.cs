@@ -33,7 +33,7 @@ static class Program
     {
         using var isMine = FolderLock.TryTake(Path.Combine(folder, "open"));
         if (isMine is null) return Tell(ExitCode.AlreadyOpen, Terms.Screens.Program_AlreadyOpen);
-        using var log = new LogFile(folder);
+        using var log = new LogFile(folder).Listen();
         try
         {
             using var window = OpenWindow(painter);

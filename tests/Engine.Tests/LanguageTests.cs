@@ -41,13 +41,9 @@ public sealed class LanguageTests : TestScreen
     [Fact]
     public void A_key_without_words_shows_itself_and_is_told_once()
     {
-        var errors = 0;
-        Log.Written += Count;
+        using var log = new OwnLog();
         Assert.Equal("UI/Nothing", new Term("UI/Nothing").ToString() + new Term("UI/Nothing").ToString()[10..]);
-        Log.Written -= Count;
-        Assert.Equal((1, null), (errors, Language.Find("UI/Nothing")));
-
-        void Count(LogLevel level, string line) => errors++;
+        Assert.Equal((1, null), (log.Lines.Count, Language.Find("UI/Nothing")));
     }
 
     [Fact]

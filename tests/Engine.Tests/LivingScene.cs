@@ -8,19 +8,13 @@ namespace Tests;
 /// <summary>An empty scene to put things into, and what they say and log while it runs.</summary>
 public abstract class LivingScene : IDisposable
 {
-    readonly int thread = Environment.CurrentManagedThreadId;
+    readonly OwnLog log = new();
 
-    protected LivingScene()
-    {
-        Language.Use("en"); // the test before may have spoken another one
-        Log.Written += Listen;
-    }
+    protected LivingScene() => Language.Use("en"); // the test before may have spoken another one
 
     protected Scene Scene { get; } = new(new Display());
     protected List<string> Heard { get; } = [];
-
-    /// <summary>The first line of each error and warning.</summary>
-    protected List<string> Logged { get; } = [];
+    protected List<string> Logged => log.Lines;
 
     protected SceneObject Load(string name, params ReadOnlySpan<IPart> parts)
     {
@@ -43,14 +37,8 @@ public abstract class LivingScene : IDisposable
     public virtual void Dispose()
     {
         Scene.Dispose();
-        Log.Written -= Listen;
+        log.Dispose();
         GC.SuppressFinalize(this);
-    }
-
-    /// <summary>What is left over from other tests comes on other threads.</summary>
-    void Listen(LogLevel level, string line)
-    {
-        if (level != LogLevel.Info && Environment.CurrentManagedThreadId == thread) Logged.Add(line.Split('\n')[0]);
     }
 
     /// <summary>Says which of its steps run.</summary>

@@ -37,16 +37,12 @@ public sealed class TextTests : TestScreen
     [Fact]
     public void A_missing_font_is_named_once_and_another_one_writes()
     {
-        var lines = new List<string>();
-        Log.Written += Listen;
+        using var log = new OwnLog();
         var words = Shown(Box()[new Text("abc", Style with { Face = new("Lost.ttf") })]);
         Assert.True(words.Transform.Size.X > 0);
         words.Get<Text>().Content = "abcd";
         Assert.True(words.Transform.Size.X > 0);
-        Log.Written -= Listen;
-        Assert.Contains("Lost.ttf", Assert.Single(lines));
-
-        void Listen(LogLevel level, string line) => lines.Add(line);
+        Assert.Contains("Lost.ttf", Assert.Single(log.Lines));
     }
 
     float WidthOf(string words) => Shown(Label(words)).Transform.Size.X;

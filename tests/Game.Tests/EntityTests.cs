@@ -94,9 +94,7 @@ public sealed class EntityTests : IDisposable
         var places = Things.Select(thing => thing.Transform.LocalMatrix).ToArray();
         Animate(true);
         Rest(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Rest(600);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Habit.BytesOf(() => Rest(600)));
         Assert.Contains(room.Owner.AllActive<ParticleSystem>(), system => system.IsPlaying);
         Assert.NotEqual(places, Things.Select(thing => thing.Transform.LocalMatrix));
 

@@ -17,7 +17,7 @@ sealed class BadLine : IDisposable
     {
         this.server = server;
         listener.Start();
-        Task.Run(AcceptAsync);
+        Task.Run(() => UntilHungUp(AcceptAsync()));
     }
 
     public Uri Address => new UriBuilder(server) { Port = ((IPEndPoint)listener.LocalEndpoint).Port }.Uri;
@@ -43,14 +43,14 @@ sealed class BadLine : IDisposable
             var other = new TcpClient();
             lock (ends) ends.AddRange([game, other]);
             if (state == State.Cut) HangUp();
-            else _ = ConnectAsync(game, other);
+            else _ = UntilHungUp(ConnectAsync(game, other));
         }
     }
 
     async Task ConnectAsync(TcpClient game, TcpClient other)
     {
         await other.ConnectAsync(IPAddress.Loopback, server.Port);
-        await Task.WhenAny(CarryAsync(game, other), CarryAsync(other, game));
+        await Task.WhenAny(UntilHungUp(CarryAsync(game, other)), UntilHungUp(CarryAsync(other, game)));
         game.Dispose();
         other.Dispose();
     }
@@ -65,6 +65,9 @@ sealed class BadLine : IDisposable
             await to.GetStream().WriteAsync(buffer.AsMemory(0, count));
         }
     }
+
+    /// <summary>Hanging up ends all work on the line with a fault. If nobody looked at it, it would be logged in the middle of a later test.</summary>
+    static async Task UntilHungUp(Task work) => await work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
 
     void HangUp()
     {

@@ -149,8 +149,9 @@ public sealed class KeeperTests : IDisposable
     {
         EnterAsGuest();
         game.LetPass(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) game.Frame(0.001);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Habit.BytesOf(() =>
+        {
+            for (var i = 0; i < 100; i++) game.Frame(0.001);
+        }));
     }
 }

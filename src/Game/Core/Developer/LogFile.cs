@@ -21,22 +21,34 @@ public sealed partial class LogFile : IDisposable
     {
         path = Path.Combine(folder, "log.txt");
         file = Open();
+    }
+
+    /// <summary>Takes down whatever anybody logs from now on.</summary>
+    public LogFile Listen()
+    {
         Log.Written += Write;
         AppDomain.CurrentDomain.UnhandledException += Crashed;
+        return this;
     }
 
     public void Dispose()
     {
         Log.Written -= Write;
         AppDomain.CurrentDomain.UnhandledException -= Crashed;
-        lock (gate) Close();
+        Try(() =>
+        {
+            EndRepetition();
+            Close();
+        });
     }
 
-    void Write(LogLevel level, string line)
+    public void Write(LogLevel level, string line) => Try(() => Write($"{level}: {Secret().Replace(line, "(secret)")}"));
+
+    void Try(Action writing)
     {
         lock (gate)
         {
-            try { Write($"{level}: {Secret().Replace(line, "(secret)")}"); }
+            try { writing(); }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { file = null; } // a full disk must not stop the game
         }
     }
@@ -49,10 +61,16 @@ public sealed partial class LogFile : IDisposable
             repeated++;
             return;
         }
-        if (repeated > 0) file?.WriteLine($"... and {repeated} times more");
-        (last, repeated) = (line, 0);
+        EndRepetition();
+        last = line;
         file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}");
         if (file?.BaseStream.Length > LargestSize) StartAnew();
+    }
+
+    void EndRepetition()
+    {
+        if (repeated > 0) file?.WriteLine($"... and {repeated} times more");
+        repeated = 0;
     }
 
     void StartAnew()
