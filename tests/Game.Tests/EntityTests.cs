@@ -24,9 +24,9 @@ public sealed class EntityTests : IDisposable
     [Fact]
     public void Things_stand_where_the_layout_has_a_place_for_their_class()
     {
-        room.Create(Room(Thing(1), Thing(1, 2), Thing(77), Thing(78), Thing(79), Thing(10)));
+        room.Create(Room(Thing(1), Thing(1, 2), Thing(0), Thing(78), Thing(79), Thing(10)));
 
-        Assert.Equal([1, 77, 78, 10], Things.Select(thing => thing.GetPresenterElement<Item>()!.Class));
+        Assert.Equal([1, 0, 78, 10], Things.Select(thing => thing.GetPresenterElement<Item>()!.Class));
         var (cauldron, keepsake) = (Things[0].Owner, Things[^1].Owner);
         Assert.Equal(4.7f, cauldron.Get<Sprite>().Size.X * cauldron.Transform.LocalScale.X, 2);
         Assert.Equal(0, cauldron.Transform.WorldPosition.X, 2);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 
@@ -26,8 +27,10 @@ public sealed class LayoutTests
     public void One_wrong_number_spoils_the_file(string json) => Assert.Throws<JsonException>(() => EntityLayoutContainer.Read(json));
 
     [Fact]
-    public void A_written_layout_reads_back_the_same()
+    public void A_written_layout_reads_back_the_same_also_where_people_write_a_decimal_comma()
     {
+        var culture = CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        culture.NumberFormat.NumberDecimalSeparator = ",";
         EntityLayoutContainer written = new()
         {
             Container = [new() { Class = 255, LocalPosition = new(1, -0.1f, 1e-7f), LocalScale = new(1 / 3f, 1e20f, 0), Layer = int.MinValue, ViewClass = 3 }]

@@ -22,7 +22,7 @@ public sealed class EntityInstanceCollection<TItem, TSubitem, TEntity>(
         foreach (var item in items(record))
         {
             var itemClass = classOf(item);
-            var taken = places.Any(place => place.Class == itemClass)
+            var taken = itemClass != 0 && places.Any(place => place.Class == itemClass)
                 ? free.FindAll(place => place.Class == itemClass)
                 : free.FindAll(place => place.Class == 0).Take(1);
             foreach (var place in taken)

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -50,7 +51,8 @@ public sealed class EntityLayoutContainer
             foreach (var (name, number) in (ReadOnlySpan<(string, float)>)[("x", value.X), ("y", value.Y), ("z", value.Z)])
             {
                 writer.WritePropertyName(name);
-                writer.WriteRawValue(float.IsInteger(number) && Math.Abs(number) < 1e6f ? $"{number:0.0}" : $"{number}");
+                var digits = number.ToString(CultureInfo.InvariantCulture);
+                writer.WriteRawValue(digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0");
             }
             writer.WriteEndObject();
         }
