@@ -18,9 +18,9 @@ public static partial class Kit
     public static SceneObject PriceTag(Term price, float width = 190) =>
         Sheet(Art.Ui.Kit.Pill).Size(width, 60)[FittedLabel(price, Skin.Number, margin: 16)];
 
-    /// <summary>A dark pill with a picture that hangs over its left end.</summary>
+    /// <summary>A dark pill with a picture that hangs over its left end. A long number becomes smaller before it reaches the picture.</summary>
     public static SceneObject Pill(Picture icon, Term text, float width = 190) =>
-        Sheet(Art.Ui.Kit.Pill).Size(width, 58)[Image(icon, 76).At(Left, -16), Label(text, Skin.Number).At(Right, 24)];
+        Sheet(Art.Ui.Kit.Pill).Size(width, 58)[Image(icon, 76).At(Left, -16), Box("Words").Fill(58, 0, 24, 0)[FittedLabel(text, Skin.Number, margin: 0).At(Right)]];
 
     /// <summary>A small red mark.</summary>
     public static SceneObject Badge(Term text, float width = 42) =>
