@@ -101,6 +101,55 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void The_first_steps_can_hold_back_every_way_out_of_the_room_and_offer_a_single_one()
+    {
+        var (all, ui) = (Buttons, EVGlobal.Events<GlobalUIEvents>());
+        EVEvent<bool>[] switches =
+        [
+            ui.SetGeneralAccountInterfaceActive!, ui.SetCraftButtonInterfaceActive!, Room.SetLoungeNavigationInterfaceActive!,
+            Room.SetClearViewInterfaceActive!, Room.SetStoreroomButtonInterfaceActive!, Room.SetWorldMapButtonInterfaceActive!
+        ];
+        foreach (var show in switches) show(false);
+        player.Wait(0.5);
+        Assert.Same(player.The<ShopWindowButton>().Owner, Assert.Single(Buttons).Owner);
+
+        foreach (var show in switches) show(true);
+        Assert.Equal(all, Buttons);
+    }
+
+    [Fact]
+    public void Pushes_change_the_things_of_the_room_and_each_real_change_is_told_once()
+    {
+        var (cauldron, told) = (Item(Cauldron), new List<long>());
+        Room.UpdateItemView += told.Add;
+        Hub.OnExtensionAddedToItem(cauldron.Id, new() { Class = 1, Kind = 1, CompatibleItemClass = Cauldron });
+        Hub.OnItemViewLevelChanged(cauldron.Id, 2, 3);
+        Hub.OnItemLevelChanged(cauldron.Id, 4, 5);
+        Assert.Equal((4, 5, 2), (cauldron.Level, cauldron.MaxEnchantmentLevel, cauldron.Extensions.Single().ViewLevel));
+        Assert.EndsWith("/2", Picture(Cauldron)!.Get<Sprite>().Picture!.Path);
+        Assert.Single(Picture(Cauldron)!.All<WorldItemExtensionEntityInstance>());
+
+        for (var i = 0; i < 2; i++) Hub.OnModifierAppliedToItem(cauldron.Id, new() { Id = 7 });
+        Assert.Single(cauldron.Modifiers);
+        for (var i = 0; i < 2; i++) Hub.OnModifierUnappliedFromItem(cauldron.Id, 7);
+        Assert.Empty(cauldron.Modifiers);
+
+        Hub.OnItemRemovedFromDecorations(cauldron.Id); // it is none
+        Hub.OnItemEnchanted(-5, 1);
+        Assert.NotNull(Picture(Cauldron));
+        Assert.Equal(Enumerable.Repeat(cauldron.Id, 5), told);
+    }
+
+    [Fact]
+    public void A_long_sum_keeps_clear_of_its_coin()
+    {
+        player.Do($"give {Account.Id} 123456789 0 0");
+        player.WaitUntil(() => Account.Balance.Ingame > 1e8);
+        var pill = player.The<HomeRoomGameContext>().Owner.All<GainNotice>()[0].Owner;
+        Assert.InRange(pill.All<Text>()[0].Transform.Size.X, 100, pill.Transform.Size.X - pill.Children[0].Transform.Size.X);
+    }
+
+    [Fact]
     public void Developers_leaf_through_all_rooms_and_every_thing_stands_in_each()
     {
         player.The<RoomTour>().Owner.Active = true;

@@ -62,9 +62,11 @@ public abstract class EntityInstance : PoolObjectTemplate
     public void ResetComponents()
     {
         if (components is null) return;
+        Debug.Log(this, $"Deceasing {components.Length} components");
         Decease();
         components = null;
         Revive();
+        Debug.Log(this, $"Revived {Components.Count} components");
     }
 
     /// <summary>The enabled components of this class or one that derives from it.</summary>

@@ -64,30 +64,38 @@ public sealed class AccountPresenter : GameComponent
     {
         hub.EvtOnItemAddedToLounge += item => Add(item, static account => account.LoungeItems);
         hub.EvtOnItemAddedToDecorations += item => Add(item, static account => account.DecorationItems);
-        hub.EvtOnItemRemovedFromLounge += itemId => Remove(itemId, static account => account.LoungeItems);
-        hub.EvtOnItemRemovedFromDecorations += itemId => Remove(itemId, static account => account.DecorationItems);
+        hub.EvtOnItemRemovedFromLounge += itemId => Remove(itemId, "lounge", static account => account.LoungeItems);
+        hub.EvtOnItemRemovedFromDecorations += itemId => Remove(itemId, "decorations", static account => account.DecorationItems);
 
-        hub.EvtOnExtensionAddedToItem += (itemId, extension) => Rebuild(itemId, item => item.Extensions.Add(extension));
-        hub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) => Rebuild(itemId, item => item.MaxLevel = maxLevel);
+        hub.EvtOnExtensionAddedToItem += (itemId, extension) => Rebuild(itemId, "add extension to", item =>
+        {
+            Debug.Log(this, $"Extension {extension.Class} added to item {itemId}");
+            item.Extensions.Add(extension);
+        });
+        hub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) => Rebuild(itemId, $"change max level to {maxLevel}", item => item.MaxLevel = maxLevel);
         hub.EvtOnItemLevelChanged += (itemId, level, maxEnchantments) =>
-            Rebuild(itemId, item => (item.Level, item.MaxEnchantmentLevel) = (level, maxEnchantments));
-        hub.EvtOnItemViewLevelChanged += (itemId, viewLevel, maxViewLevel) => Rebuild(itemId, item =>
+            Rebuild(itemId, $"change level to {level}", item => (item.Level, item.MaxEnchantmentLevel) = (level, maxEnchantments));
+        hub.EvtOnItemViewLevelChanged += (itemId, viewLevel, maxViewLevel) => Rebuild(itemId, $"change view level to {viewLevel}", item =>
         {
             (item.ViewLevel, item.MaxViewLevel) = (viewLevel, maxViewLevel);
             foreach (var extension in item.Extensions) extension.ViewLevel = viewLevel;
         });
 
-        hub.EvtOnItemEnchanted += (itemId, enchantments) => Change(itemId, item => item.EnchantementLevel = enchantments);
-        hub.EvtOnItemPowerChanged += (itemId, power) => Change(itemId, item => item.Power = power);
+        hub.EvtOnItemEnchanted += (itemId, enchantments) => Change(itemId, "change enchantments", item => item.EnchantementLevel = enchantments);
+        hub.EvtOnItemPowerChanged += (itemId, power) => Change(itemId, "change power", item =>
+        {
+            Debug.Log(this, $"Item {itemId} changed power from {item.Power.Full.Value} to {power.Full.Value}");
+            item.Power = power;
+        });
         hub.EvtOnModifierAppliedToItem += (itemId, modifier) =>
         {
-            if (GetRoomItem(itemId)?.Modifiers.Exists(applied => applied.Id == modifier.Id) == false)
-                Change(itemId, item => item.Modifiers.Add(modifier));
+            if (GetRoomItem(itemId) is not { } item || item.Modifiers.Exists(applied => applied.Id == modifier.Id)) return;
+            item.Modifiers.Add(modifier);
+            Announce(item);
         };
         hub.EvtOnModifierUnappliedFromItem += (itemId, modifierId) =>
         {
-            if (GetRoomItem(itemId)?.Modifiers.Find(applied => applied.Id == modifierId) is { } over)
-                Change(itemId, item => item.Modifiers.Remove(over));
+            if (GetRoomItem(itemId) is { } item && item.Modifiers.RemoveAll(applied => applied.Id == modifierId) > 0) Announce(item);
         };
     }
 
@@ -100,12 +108,12 @@ public sealed class AccountPresenter : GameComponent
         Room.ItemAddedToRoom?.Invoke(item.Id);
     }
 
-    void Remove(long itemId, Func<AccountData, List<Item>> list)
+    void Remove(long itemId, string place, Func<AccountData, List<Item>> list)
     {
         if (Account is not { } account) return;
         if (list(account).Find(item => item.Id == itemId) is not { } item)
         {
-            Debug.LogError(this, $"No item {itemId} to remove");
+            Debug.LogError(this, $"No item {itemId} to remove from {place}");
             return;
         }
         UpdateRoomPresentation(() => list(account).Remove(item));
@@ -127,14 +135,18 @@ public sealed class AccountPresenter : GameComponent
     }
 
     /// <summary>For what can be seen.</summary>
-    void Rebuild(long itemId, Action<Item> change) => Change(itemId, item => UpdateRoomPresentation(() => change(item)));
+    void Rebuild(long itemId, string purpose, Action<Item> change) => Change(itemId, purpose, item => UpdateRoomPresentation(() => change(item)));
 
-    void Change(long itemId, Action<Item> change)
+    /// <param name="purpose">For the log, when there is no such thing in the room.</param>
+    void Change(long itemId, string purpose, Action<Item> change)
     {
-        if (GetRoomItem(itemId) is not { } item) return;
+        if (GetRoomItem(itemId) is not { } item)
+        {
+            Debug.LogError(this, $"No item {itemId} to {purpose}");
+            return;
+        }
         change(item);
-        Announce();
-        Room.UpdateItemView?.Invoke(itemId);
+        Announce(item);
     }
 
     void OnLevelChanged()
@@ -155,6 +167,12 @@ public sealed class AccountPresenter : GameComponent
         }
         if (name == nameof(LogoutScreenGameContext)) room.Remove();
         SetRoomAnimation(contextActive);
+    }
+
+    static void Announce(Item changed)
+    {
+        Announce();
+        Room.UpdateItemView?.Invoke(changed.Id);
     }
 
     static void Announce() => Events<SystemEvents>().AccountDataChanged?.Invoke();

@@ -11,8 +11,13 @@ static class HudView
             Player().At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
             PowerLabel().At(TopLeft, 504, 32)[new GeneralAccountInterfaceActivator()],
             BalancesView.Build().At(Top, 185, 26)[new GeneralAccountInterfaceActivator()],
-            RoundButton(Art.Ui.Icons.Mail).At(TopRight, 210, 12)[Notifier()].As(out Button postSystemButton),
-            RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)[new SettingsWindowButton(), Notifier()[new AccountNotifier()]],
+            RoundButton(Art.Ui.Icons.Mail).At(TopRight, 210, 12)[Notifier(), new LoungeNavigationInterfaceActivator()].As(out Button postSystemButton),
+            RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)
+            [
+                new SettingsWindowButton(),
+                new LoungeNavigationInterfaceActivator(),
+                Notifier()[new AccountNotifier()]
+            ],
             Column(gap: 36).At(TopLeft, 24, 190)
             [
                 Plaque(Terms.Screens.HomeRoom_MissionButton, Art.Ui.Icons.Scroll)
@@ -23,14 +28,16 @@ static class HudView
                 ],
                 Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest),
                 Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[Notifier()],
-                Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()]
+                Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
+                new LoungeNavigationInterfaceActivator()
             ],
             Column(gap: 36).At(TopRight, 30, 128)
             [[
                 Plaque(Terms.Screens.HomeRoom_SeasonedEventButton, Art.Ui.Kit.Moon),
                 Plaque(Terms.Screens.HomeRoom_LixiEventButton, Art.Ui.Icons.LetterRed),
                 Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1")),
-                .. Features.At(Spot.HomeRoomRight)
+                .. Features.At(Spot.HomeRoomRight),
+                new LoungeNavigationInterfaceActivator()
             ]],
             Row(gap: 10).At(BottomLeft, 24, 56)
             [[
@@ -42,15 +49,15 @@ static class HudView
                     new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
                     Notifier()[new StoreroomNotifier()]
                 ],
-                Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton()],
-                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton()],
+                Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
+                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton(), new LoungeNavigationInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomLowerLeft)
             ]],
             Row(gap: 10).At(BottomRight, 12, 56)
             [
-                Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton()],
+                Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn),
+                Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)[new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)[new WorldMapButton(), new WorldMapButtonInterfaceActivator()]
             ],
@@ -89,3 +96,6 @@ static class HudView
 
     static Term Experience(AccountData account) => $"{account.Experience.Grouped()} / {account.NextLevelExperience.Grouped()}";
 }
+
+/// <summary>Holds back, while the first steps are taught, all ways out of the room that no step needs by itself.</summary>
+public sealed class LoungeNavigationInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetLoungeNavigationInterfaceActive += show);

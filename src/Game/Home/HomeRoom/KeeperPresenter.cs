@@ -25,15 +25,8 @@ public sealed class KeeperPresenter : GameComponent
         {
             if (hasNews) Notify();
         });
-        Events<SystemEvents>().AccountDataAvailable += account =>
-        {
-            SetKeeperVisible(IsSeen(account));
-            Notify();
-        };
-        Events<SystemEvents>().LevelChanged += _ =>
-        {
-            if (Account is { } account && IsSeen(account)) SetKeeperVisible(true);
-        };
+        Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
+        Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Service<ILocalHub>().EvtOnKeeperAdded += OnKeeperAdded;
         Service<ILocalHub>().EvtOnKeeperRemoved += OnKeeperRemoved;
     }
@@ -53,9 +46,23 @@ public sealed class KeeperPresenter : GameComponent
             keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack, null, null);
     }
 
+    void OnAccountDataAvailable(AccountData account)
+    {
+        Debug.Log(this, account.MyKeeper is { } own ? $"Keeper at home: {!own.NotAtHome}" : "No Keeper present");
+        SetKeeperVisible(IsSeen(account));
+        Notify();
+    }
+
+    void OnLevelChanged(byte level)
+    {
+        Debug.Log(this, $"Level changed to {level}");
+        if (Account is { } account && IsSeen(account)) SetKeeperVisible(true);
+    }
+
     /// <summary>Those of others come on a visit.</summary>
     void OnKeeperAdded(Keeper keeper)
     {
+        Debug.Log(this, $"Keeper {keeper.Id} of user {keeper.UserId} added");
         if (Account is not { } account) return;
         if (keeper.UserId != account.Id) account.AlienKeepers.Add(keeper);
         else if (account is { Level: >= FirstLevel, MyKeeper: { } own })
@@ -68,6 +75,7 @@ public sealed class KeeperPresenter : GameComponent
 
     void OnKeeperRemoved(long keeperId)
     {
+        Debug.Log(this, $"Keeper {keeperId} removed");
         if (Account is not { } account) return;
         if (account.MyKeeper is { } own && own.Id == keeperId)
         {

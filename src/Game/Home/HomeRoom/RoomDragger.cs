@@ -53,6 +53,7 @@ public sealed class RoomItemDragger() : RoomDragger<Item>((room, drag) => room.I
 {
     protected override void OnDragged(Item item, DragPhase phase, Vector3 pointerPosition)
     {
+        if (phase is DragPhase.Begin or DragPhase.End) Debug.Log(this, $"{phase} drag", "OnItemDragged");
         base.OnDragged(item, phase, pointerPosition);
         if (phase is DragPhase.Drop) BusyServerCall.GetAsync(Service<ILocalHub>().MoveItemToStoreroom(item.Id)).Forget("Putting a thing away");
     }
@@ -71,7 +72,9 @@ public sealed class RoomPotionDragger() : RoomGiftDragger<Potion>((room, drag) =
 {
     protected override void OnDropOnItem(Potion potion, Item item)
     {
-        if (item.Class == 1) Ask(
+        if (item.Class != 1) return;
+        Debug.Log(this, $"Potion {potion.Id} dropped");
+        Ask(
             Terms.UI.RoomPotionDragger_DropOnItemMessage, () => Service<ILocalHub>().ApplyPotionToCauldron(potion.Id),
             Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage, Terms.UI.RoomPotionDragger_ApplyPotionFailedMessage);
     }
