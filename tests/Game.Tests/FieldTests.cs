@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tests;
 
 /// <summary>From the first weed to the money for the potion.</summary>
@@ -16,7 +14,7 @@ public sealed class FieldTests : IDisposable
     List<GameCell> Cells => player.The<GameField>().Cells;
 
     /// <summary>Pad by pad; 0 is empty or still growing.</summary>
-    int[] Weeds => [.. Cells.Where(cell => cell.IsActive).Select(cell => cell.WeedReady ? cell.WeedInstance!.Level : 0)];
+    int[] Weeds => [.. Cells.Where(cell => cell.interActivity).Select(cell => cell.WeedReady ? cell.WeedInstance!.Level : 0)];
 
     bool IsPotionReady => player.The<TemporaryPotionButton>().Owner.IsShown;
 
@@ -67,9 +65,10 @@ public sealed class FieldTests : IDisposable
         player.AfterRestart(secondsLater: TwoWeeks, steps: () =>
         {
             player.EnterAsGuest();
-            var catchingUp = Stopwatch.StartNew();
+            var steps = 0;
+            Events.WeedGrowProgress += _ => steps++;
             player.The<GameField>().StartGatherWeeds(1);
-            Assert.InRange(catchingUp.Elapsed.TotalSeconds, 0, 0.5);
+            Assert.InRange(steps, 1, 3 * Weeds.Length); // by the beds, not by the time
             Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
         });
     }
@@ -88,13 +87,19 @@ public sealed class FieldTests : IDisposable
     [Fact]
     public void A_day_in_the_garden_pays_what_the_content_promises()
     {
+        player.News = [Terms.UI.KeeperPresenter_KeeperGone, Terms.UI.KeeperPresenter_KeeperBack];
         var (gardener, experience) = (new Gardener(player), Account.Experience);
         gardener.Play(minutes: 10);
         Assert.True(gardener.Potions >= 3 && Account.Experience - experience >= 31);
+        gardener.Play(minutes: 50);
+        Assert.True(Account.Level >= 3); // the fourth needs guests and errands as well
 
-        player.Press<MinigameCloseButton>();
-        player.Wait(3 * 3600, frameTime: 600); // something else to do
-        gardener.Play(minutes: 3);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            player.Press<MinigameCloseButton>();
+            player.Wait(6 * 3600, frameTime: 600); // something else to do
+            gardener.Play(minutes: 3);
+        }
         player.AfterRestart(secondsLater: 5 * 3600, steps: () =>
         {
             player.EnterAsGuest();
@@ -111,7 +116,6 @@ public sealed class FieldTests : IDisposable
         player.Press<GatherWeedsButton>();
         Drop(0, on: player.The<CauldronDropField>());
         player.Press<BrewButton>();
-        player.Press<MinigameCloseButton>();
         if (!isPotionSaved) player.Change(world => world.Players[0].Brews.Clear());
 
         player.AfterRestart(secondsLater: 100, steps: () =>
@@ -171,6 +175,78 @@ public sealed class FieldTests : IDisposable
             Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(2)));
             Assert.Equal(text, Preferences.GetString("StoredWeeds.damaged"));
         });
+    }
+
+    [Theory]
+    [InlineData("{'stored':[{'userId':ID,'ga")]
+    [InlineData("null")]
+    [InlineData("{'stored':null}")]
+    [InlineData("{'stored':[{'userId':ID,'game':null,'cauldrons':null}]}")]
+    [InlineData("{'stored':[{'userId':ID,'game':[{'level':1,'field':null}],'cauldrons':[{'level':1,'state':null}]}]}")]
+    public void A_memory_with_holes_in_it_leaves_a_garden_that_works(string memory)
+    {
+        var text = memory.Replace("ID", $"{Account.Id}").Replace('\'', '"');
+        string[] keys = ["StoredWeeds", "StoredCauldrons"];
+        foreach (var key in keys) Preferences.SetString(key, text);
+        player.AfterRestart(() =>
+        {
+            player.EnterAsGuest();
+            player.Press<GatherWeedsButton>();
+            player.Wait(5);
+            Drop(0, on: player.The<CauldronDropField>());
+            Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1)));
+            Assert.All(keys, key => Assert.Equal(text, Preferences.GetString(key + ".damaged")));
+        });
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_potion_that_is_ready_by_itself_takes_back_the_question_about_it_and_no_other(bool isOtherAsked)
+    {
+        BrewElsewhere(1, [3]);
+        player.Press<GatherWeedsButton>();
+        player.Press<AccelerateBrewButton>();
+        Assert.True(player.Sees(Terms.UI.GatherWeeds_AccelerateBrewQueryFree));
+        if (isOtherAsked) EVGlobal.Events<GlobalUIEvents>().Ask("Soup?", () => { });
+
+        player.Wait(60, frameTime: 1);
+        player.WaitUntil(() => IsPotionReady);
+        player.Wait(0.5);
+        Assert.Equal(isOtherAsked, player.The<GeneralYesNoDialog>().Owner.IsShown);
+    }
+
+    [Fact]
+    public void Whoever_hesitates_to_leave_until_the_play_is_over_has_the_present_and_is_asked_no_more()
+    {
+        player.Press<GatherWeedsButton>();
+        player.Press<UnlockWeedPadButton>();
+        player.Press<GetWeedPadButton>();
+        player.Press<LeaveTheatreButton>();
+        player.Wait(7);
+        Assert.False(player.Sees(Terms.Screens.RewardedVideo_LeaveText));
+        player.WaitUntil(() => Weeds.Length == 7);
+    }
+
+    [Fact]
+    public void An_offer_that_was_closed_buys_nothing()
+    {
+        player.Press<GatherWeedsButton>();
+        player.Press<UnlockWeedPadButton>();
+        player.Press(EditKey.Escape);
+        Events.PurchaseWeedPadButtonPressed!();
+        player.Wait(0.5);
+        Assert.Equal(6, Weeds.Length);
+    }
+
+    [Fact]
+    public void The_first_steps_hold_back_haste_whatever_the_potion_does()
+    {
+        var holdBack = EVGlobal.Events<TutorialEvents>().SetTutorialElementsActive!;
+        player.Press<GatherWeedsButton>();
+        holdBack(false);
+        BrewElsewhere(1, [3]);
+        Assert.False(player.The<AccelerateBrewButton>().Owner.IsShown);
+        holdBack(true);
+        Assert.True(player.The<AccelerateBrewButton>().Owner.IsShown);
     }
 
     [Fact]

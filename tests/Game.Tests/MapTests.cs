@@ -17,6 +17,8 @@ public sealed class MapTests : IDisposable
 
     WorldmapSector[] Sectors => [.. Pointers.Select(pointer => pointer.GetPresenterElement<WorldmapSector>()!)];
 
+    IEnumerable<bool> Beckoning => Pointers.Select(pointer => pointer.Owner.All<ClipPlayer>().Exists(mark => mark.Owner.IsShown));
+
     [Fact]
     public void The_road_leads_to_a_field_and_back_and_a_new_level_opens_the_next_place()
     {
@@ -46,6 +48,8 @@ public sealed class MapTests : IDisposable
     public void What_is_still_closed_says_so_and_the_map_stays_alive()
     {
         player.Press<WorldMapButton>();
+        Assert.Equal([false, true, true], Sectors.Select(sector => sector.IsClosed));
+        Assert.Equal([false, false, false], Beckoning);
         PressSector(WorldmapGameType.Crafting, 1);
         Assert.True(player.Sees(Terms.Screens.Worldmap_CraftingClosedText));
         player.Press(Terms.UI.GeneralDialogs_Ok);
@@ -55,6 +59,7 @@ public sealed class MapTests : IDisposable
 
         Hub.OnPotionBrewed(new() { GameLevel = 1 });
         Assert.Equal(WorldmapSectorStatus.PotionReady, Sectors.Single(sector => sector.gameType == WorldmapGameType.GatherWeeds).status);
+        Assert.Equal([true, false, false], Beckoning);
         player.Press<WorldMapCloseButton>();
         Assert.True(player.IsAtHome);
     }
@@ -126,10 +131,10 @@ public sealed class MapTests : IDisposable
     [InlineData(10, 30, "")]
     public void Clouds_hide_what_is_not_open_yet(byte level, int sectors, string clouds)
     {
-        var map = Worldmap.Of(level, new() { maxGameLevel = 10, maxAvailableGameLevel = 8 }, (_, _) => default);
+        var map = Worldmap.Of(level, new() { maxGameLevel = 10, maxAvailableGameLevel = 8 }, (game, place) => new(game, place));
         Assert.Equal(sectors, map.gameSectors.Count);
         Assert.Equal($"{clouds}{clouds}{clouds}", string.Concat(map.gameClouds.Select(cloud => "xo*T"[(int)cloud.levelPresentation])));
-        Assert.Equal(2 * level, Worldmap.Of(level, new() { MonsterFeature = false }, (_, _) => default).gameSectors.Count);
+        Assert.Equal(2 * level, Worldmap.Of(level, new() { MonsterFeature = false }, (game, place) => new(game, place)).gameSectors.Count);
     }
 
     [Fact]

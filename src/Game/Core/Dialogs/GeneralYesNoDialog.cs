@@ -11,6 +11,8 @@ public sealed class GeneralYesNoDialog : GameComponent
         [GeneralYesNoDialogType.OkCancel] = (Terms.UI.GeneralDialogs_Ok, Terms.UI.GeneralDialogs_Cancel),
     };
 
+    Action? onYes;
+
     public required UIGenericDataControlBlock messageControlBlock { get; init; }
     public required Button positiveButton { get; init; }
     public required Button negativeButton { get; init; }
@@ -18,6 +20,10 @@ public sealed class GeneralYesNoDialog : GameComponent
     protected override void Created()
     {
         Events<GlobalUIEvents>().OpenGeneralYesNoDialog += OnOpenGenericYesNoDialog;
+        Events<GlobalUIEvents>().WithdrawQuestion += action =>
+        {
+            if (action == onYes) Owner.Get<WindowElement>().Hide();
+        };
         negativeButton.Click.AddListener(Closed);
     }
 
@@ -26,6 +32,7 @@ public sealed class GeneralYesNoDialog : GameComponent
         if (!textMappings.TryGetValue(dialogType, out var captions)) return;
         (positiveButton.Caption, negativeButton.Caption) = captions;
         messageControlBlock.Setup(message, control);
+        onYes = action;
         positiveButton.Click.RemoveAllListeners();
         if (action is not null) positiveButton.Click.AddListener(action);
         positiveButton.Click.AddListener(Closed);

@@ -15,6 +15,9 @@ public sealed class GlobalUIEvents : IEventProvider
     public EVEvent<GeneralYesNoDialogType, Term, UIFormatControl?, Action?>? OpenGeneralYesNoDialog;
     public EVEvent<Term, UIFormatControl?, Action?>? OpenGeneralMessageDialog;
 
+    /// <summary>The question with this action makes no sense any more. Any other stays.</summary>
+    public EVEvent<Action>? WithdrawQuestion;
+
     // The camera.
     public EVEvent<Bounds, DragPhase, Vector3>? CameraScroll;
 

@@ -61,9 +61,11 @@ public static partial class Kit
         window.At(Middle, 0, 72)[BalancesView.Build().At(Top, 185, window.Transform.SizeDelta.Y / 2 - 586)];
 
     /// <summary>Offers one thing, to be paid for or to be had in another way. It holds these ways.</summary>
-    public static SceneObject OfferWindow(Term title, Picture thing) =>
-        Window(title, WindowSize.Medium)
+    /// <param name="closer">For a window that has to know when it is closed.</param>
+    public static SceneObject OfferWindow(Term title, Picture thing, UIButtonActor? closer = null) =>
+        Notice(title, WindowSize.Medium)
         [
+            CloseButton()[closer ?? new CloseUIElement()],
             Image(Art.Ui.Common.Rays, 440).At(Top, 0, -8)[new RayAnimator()],
             Image(thing, 240).At(Top, 0, 92)
         ];

@@ -27,7 +27,9 @@ public sealed class WorldmapEntityInstance() : WorldEntityInstance<Worldmap>(Ent
 /// <summary>A way into a place, with what waits there. The one in the middle has the name of the place below it.</summary>
 public sealed class WorldmapSectorEntityInstance() : WorldEntityInstance<WorldmapSector>(Pointer)
 {
-    static readonly Dictionary<string, Picture> Pointers = [];
+    static readonly Dictionary<(string Path, bool IsClosed), Picture> Pointers = [];
+
+    static readonly SKColor Dim = SKColor.Parse("#8f8aa6");
 
     static readonly AnimationClip Beckoning =
         new("Beckoning", new Track(Channel.Scale, new Curve((0, 1), (0.4f, 1.15f), (0.9f, 1), (1.6f, 1)))) { Loops = true };
@@ -35,8 +37,9 @@ public sealed class WorldmapSectorEntityInstance() : WorldEntityInstance<Worldma
     protected override EntityComponent[] Behaviour() =>
     [
         new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.Crafting ? Name(sector.level) : null),
+        new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.GatherWeeds ? Light() : null) { Layer = -1 },
         new WorldInteractableControlComponent<WorldmapSector> { Clicked = (sector, _) => Enter(sector) },
-        new ExternalAnimatorComponent<WorldmapSector>(sector => sector.status == WorldmapSectorStatus.None ? null : Mark(sector.status))
+        new ExternalAnimatorComponent<WorldmapSector>(sector => sector.IsClosed || sector.status == WorldmapSectorStatus.None ? null : Mark(sector.status))
     ];
 
     static void Enter(WorldmapSector sector)
@@ -44,20 +47,26 @@ public sealed class WorldmapSectorEntityInstance() : WorldEntityInstance<Worldma
         if (sector.enabled) Events<WorldMapEvents>().WorldmapSectorClicked?.Invoke(sector.gameType, sector.level);
     }
 
-    /// <summary>The picture on a plaque.</summary>
+    /// <summary>The picture on a plaque. A closed one is small, dim and locked, so that the eye finds the open one.</summary>
     static Picture Pointer(WorldmapSector sector)
     {
         var path = EntityPaths.SpritePath(sector);
-        if (Pointers.TryGetValue(path, out var pointer)) return pointer;
+        if (Pointers.TryGetValue((path, sector.IsClosed), out var pointer)) return pointer;
         var (plaque, picture) = (new Image(Art.Ui.Kit.Plaque), new Image(Art.Find(path)) { KeepsAspect = true });
-        return Pointers[path] = Picture.Painted(path, 132, 132, canvas =>
+        if (sector.IsClosed) plaque.Color = picture.Color = Dim;
+        return Pointers[(path, sector.IsClosed)] = Picture.Painted(sector.IsClosed ? $"{path}, closed" : path, 132, 132, canvas =>
         {
+            if (sector.IsClosed) canvas.Scale(0.76f, 0.76f, 66, 66);
             plaque.Draw(canvas, SKRect.Create(132, 132));
             picture.Draw(canvas, SKRect.Create(19, 19, 94, 94));
+            if (sector.IsClosed) new Image(Art.Ui.Icons.Lock).Draw(canvas, SKRect.Create(78, 78, 62, 62));
         });
     }
 
     static SceneObject Name(int level) => Label(new Term($"Entities/PlaceLK_{level:00}"), Skin.LargeCaption).InWorld().At(Middle, 0, 0.88f);
+
+    /// <summary>A weed on a meadow would be overlooked.</summary>
+    static SceneObject Light() => Image(Art.Ui.Common.Rays, 340).InWorld().At(Middle);
 
     static SceneObject Mark(WorldmapSectorStatus status) =>
         Image(Art.Ui.Particles.Burst, 130).InWorld().At(Middle, 0, -0.79f)

@@ -1,6 +1,6 @@
 namespace Game;
 
-public sealed class AcceleratePotionBrewingWindow : PayOrWatchWindow
+public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow(field => field.CloseAcceleratePotionBrewingWindow)
 {
     public required SceneObject acceleratePotionButton { get; init; }
     public required Text Words { get; init; }

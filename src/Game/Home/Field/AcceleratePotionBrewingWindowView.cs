@@ -3,7 +3,7 @@ namespace Game;
 static class AcceleratePotionBrewingWindowView
 {
     public static SceneObject Build() =>
-        OfferWindow(Terms.Screens.AcceleratePotionBrewingWindow_Title, Art.Ui.Icons.Hurry)
+        OfferWindow(Terms.Screens.AcceleratePotionBrewingWindow_Title, Art.Ui.Icons.Hurry, new CloseAcceleratePotionBrewingWindowButton())
         [
             Label(Terms.Screens.AcceleratePotionBrewingWindow_AdText, Skin.Message, width: 740).At(Top, 0, 376).As(out Text words),
             Row(gap: 32).At(Bottom, 0, 50)

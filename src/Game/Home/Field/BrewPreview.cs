@@ -14,12 +14,16 @@ public sealed class BrewPreview : GameComponent
     public required EntityPresentationPotionUI Potion { get; init; }
 
     /// <param name="weeds">How many there are of each level.</param>
-    public void Show(byte gameLevel, int[] weeds)
+    public void ShowWeedsParameters(byte gameLevel, int[] weeds)
     {
         latest++;
         currentWeedsCount.Content = Terms.UI.CauldronDropField_DroppedWeedsCount.With(weeds.Sum());
         if (weeds.Length == 0) ShowFigures(false);
-        else AskForPotion(gameLevel, weeds, latest).Forget("Asking what potion it will be");
+        else
+        {
+            Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
+            AskForPotion(gameLevel, weeds, latest).Forget("Asking what potion it will be");
+        }
     }
 
     /// <summary>Only the answer about the newest weeds counts.</summary>

@@ -92,7 +92,9 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         if (!IsOpen || CurrentCauldron is not { state.weeds.Count: > 0 } cauldron) return;
         litLevel = gameLevel;
         ShowWeeds();
-        var isBrewing = await BusyServerCall.TryGetAsync(Service<ILocalHub>().BrewPotion(gameLevel, Cauldrons.WeedsDistribution(cauldron)));
+        var weeds = Cauldrons.WeedsDistribution(cauldron);
+        Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
+        var isBrewing = await BusyServerCall.TryGetAsync(Service<ILocalHub>().BrewPotion(gameLevel, weeds));
         if (isBrewing != true) await CatchUp(); // else the potion tells of itself
     }
 
@@ -100,7 +102,11 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
     void OnPotionBrewed(TemporaryPotion potion)
     {
         if (Account is not { } account || cauldrons.GetCauldronLevel(account.Id, potion.GameLevel) is not { } cauldron) return;
-        if (potion.GameLevel == litLevel) (litLevel, cauldron.state.busy) = (0, true);
+        if (potion.GameLevel == litLevel)
+        {
+            (litLevel, cauldron.state.busy) = (0, true);
+            cauldrons.SaveCauldrons(); // or whoever closes the game now would find both the potion and its weeds
+        }
         potion.Received = Scene.Clock.Now;
         brewedPotions[potion.GameLevel] = potion;
         if (cauldron.state.busy && (account.TutorialFinished || potion.ReadyAfter <= 0)) StartRoutine(ForgetWeeds(cauldron.state.weeds));
@@ -144,6 +150,6 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
     {
         var weeds = CurrentCauldron is { } cauldron && IsEmpty ? Cauldrons.WeedsDistribution(cauldron) : [];
         Field.SetBrewButtonActive?.Invoke(IsOpen && weeds.Length > 0);
-        Preview.Show(gameLevel, weeds);
+        Preview.ShowWeedsParameters(gameLevel, weeds);
     }
 }

@@ -89,8 +89,12 @@ static class CauldronView
                 Image(Art.Ui.Icons.Clock, 92),
                 Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { Countdown = countdown }]
             ],
-            PictureButton(Art.Ui.Icons.Hurry, Terms.Screens.GatherWeeds_AccelerateBrewButton, Skin.Gold, 400).At(Bottom)
-                [new AccelerateBrewButton(), new AccelerateBrewButtonActivator()]
+            Box("Haste").Fill()
+            [
+                new AccelerateBrewButtonTutorialActivator(),
+                PictureButton(Art.Ui.Icons.Hurry, Terms.Screens.GatherWeeds_AccelerateBrewButton, Skin.Gold, 400).At(Bottom)
+                    [new AccelerateBrewButton(), new AccelerateBrewButtonActivator()]
+            ]
         ];
 
     static SceneObject Ready() =>

@@ -48,5 +48,9 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
         return counts;
     }
 
+    /// <summary>For the log.</summary>
+    public static string Describe(byte gameLevel, int[] distribution) =>
+        $"Cauldron {gameLevel} with {distribution.Sum()} weeds has distribution: [{string.Join(',', distribution)}]";
+
     int HighestWeed(CauldronLevel cauldron) => settings.maxWeedLevel + cauldron.level - settings.maxGameLevel;
 }

@@ -14,7 +14,9 @@ public sealed class ExtraWeedPads : GameComponent
         var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
         var price = await BusyServerCall.GetAsync(hub.GetExtraWeedPadPrice(gameLevel));
         if (price is null || Field.gameLevel != gameLevel) return;
-        var adsAvailable = price.Premium == 0 && videos.IsRewardedVideoAvailable(AdActionType.GetWeedPad);
+        var (priceIngame, rewardedVideoAvailable) = (price.Premium == 0, videos.IsRewardedVideoAvailable(AdActionType.GetWeedPad));
+        var adsAvailable = priceIngame && rewardedVideoAvailable;
+        Debug.Log(this, $"priceIngame={priceIngame}, rewardedVideoAvailable={rewardedVideoAvailable}, adsAvailable={adsAvailable}");
         Events<GatherWeedEvents>().OpenGetWeedPadWindow?.Invoke(price, adsAvailable, gameLevel,
             () => BusyServerCall.GetAsync(hub.BuyExtraWeedPad(gameLevel)).Forget("Buying a pad"),
             () => videos.ShowRewardedVideo(AdActionType.GetWeedPad, ("locationid", gameLevel)));

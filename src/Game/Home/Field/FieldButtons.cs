@@ -17,6 +17,8 @@ public sealed class PurchaseWeedPadButton() : EventButton<GatherWeedEvents>(fiel
 
 public sealed class GetWeedPadButton() : EventButton<AdEvents>(ads => ads.GetWeedPadButtonPressed?.Invoke());
 
+public sealed class CloseGetWeedPadWindowButton() : EventButton<GatherWeedEvents>(field => field.CloseGetWeedPadWindow?.Invoke());
+
 public sealed class BrewButton() : EventButton<GatherWeedEvents>(field => field.BrewPotion?.Invoke());
 
 public sealed class BrewButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetBrewButtonActive += show);
@@ -24,6 +26,12 @@ public sealed class BrewButtonActivator() : EventHider<GatherWeedEvents>((field,
 public sealed class AccelerateBrewButton() : EventButton<GatherWeedEvents>(field => field.AcceleratePotionBrewing?.Invoke());
 
 public sealed class AccelerateBrewButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetAccelerateBrewButtonActive += show);
+
+public sealed class AccelerateBrewButtonTutorialActivator()
+    : EventHider<TutorialEvents>((tutorial, show) => tutorial.SetTutorialElementsActive += show);
+
+public sealed class CloseAcceleratePotionBrewingWindowButton()
+    : EventButton<GatherWeedEvents>(field => field.CloseAcceleratePotionBrewingWindow?.Invoke());
 
 public sealed class PurchasePotionAccelerationButton()
     : EventButton<GatherWeedEvents>(field => field.PurchasePotionAccelerationButtonPressed?.Invoke());

@@ -30,7 +30,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
     public required ParticleSystem Watering { get; init; }
 
     public Weed? WeedInstance { get; private set; }
-    public bool IsActive { get; private set; }
+    public bool interActivity { get; private set; }
 
     public bool HasWeed => WeedInstance is not null;
     public bool WeedReady => WeedInstance is { IsReady: true };
@@ -39,7 +39,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
 
     public void Setup(bool isActive, SceneObject dragField)
     {
-        (IsActive, this.dragField) = (isActive, dragField);
+        (interActivity, this.dragField) = (isActive, dragField);
         blockingRocks.Active = !isActive;
         DiscardWeed();
     }
@@ -47,7 +47,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
     /// <summary>Somebody has paid for it.</summary>
     public void Unlock()
     {
-        if (!IsActive) Digging.Play();
+        if (!interActivity) Digging.Play();
         Setup(isActive: true, dragField);
     }
 

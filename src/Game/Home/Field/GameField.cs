@@ -53,7 +53,7 @@ public sealed class GameField : GameComponent
         if (Account is not { } account || currentFieldState is not null || level == 0) return;
         gameLevel = level;
         maxActiveCells = account.GatherWeedsPads.ElementAtOrDefault(level - 1) + Settings.initialWeedPadsCount;
-        currentFieldState = storedUserGameFields.Find(account.Id, level, TotalPads, isTutorial: !account.TutorialFinished, Scene.Clock.Now);
+        currentFieldState = storedUserGameFields.GetCurrentFieldState(account.Id, level, TotalPads, isTutorial: !account.TutorialFinished, Scene.Clock.Now);
         growth = new(level, Cells, Settings);
         BuildGameField();
         StartRoutine(GrowWeed());
@@ -88,7 +88,7 @@ public sealed class GameField : GameComponent
         }
         var highest = maxActiveCells + gameLevel - 1; // more cannot grow here: each level needs one pad more
         foreach (var (cell, weed) in Cells.Zip(currentFieldState!.field))
-            if (cell.IsActive && weed is { level: > 0, progress: > 0 })
+            if (cell.interActivity && weed is { level: > 0, progress: > 0 })
                 cell.CreateWeed(Math.Min(weed.level, highest), weed.progress, weed.timestamp.ToUniversalTime());
         if (growth!.NaturalCellGrowth(Scene.Clock.UtcNow)) SaveGameFields();
         SetupUnlockPadButton();
@@ -126,6 +126,7 @@ public sealed class GameField : GameComponent
 
     IEnumerator<Wait> GrowWeed()
     {
+        Events<GatherWeedEvents>().WeedGrowProgress?.Invoke(0);
         accelerateWeedGrowth = false;
         while (true)
         {

@@ -57,7 +57,7 @@ static class GatherWeedsView
     {
         var (account, settings) = (EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!, new GatherWeedsSettings());
         var (fields, weed) = (new StoredUserGameFields(), 0);
-        var beds = fields.Find(account.Id, 2, pads: 9, isTutorial: true, DateTime.Now).field;
+        var beds = fields.GetCurrentFieldState(account.Id, 2, pads: 9, isTutorial: true, DateTime.Now).field;
         foreach (var level in (int[])[5, 2, 3, 2, 4, 7, 2, 3, 2]) beds[weed++].level = level;
         beds[^1].progress = 0.6f;
         StoredRecord.Write(EVGlobal.Instance.Get<Preferences>(), settings.storedWeedsKey, fields);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Offers one more pad. The server tells for each place how many a day a video pays for.</summary>
-public sealed class GetWeedPadWindow : PayOrWatchWindow
+public sealed class GetWeedPadWindow() : PayOrWatchWindow(field => field.CloseGetWeedPadWindow)
 {
     readonly Dictionary<byte, (int Watched, int Most)> adWeedPadsAvailable = [];
 
@@ -44,7 +44,7 @@ public sealed class GetWeedPadWindow : PayOrWatchWindow
         adWeedPadsAvailable[level] = (watched, most);
         if (level != currentGameLevel) return;
         if (watched < most) UpdateControls(watched, most);
-        else Close();
+        else AskToClose();
     }
 
     protected override void Close()

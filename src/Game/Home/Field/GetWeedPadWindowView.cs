@@ -3,7 +3,7 @@ namespace Game;
 static class GetWeedPadWindowView
 {
     public static SceneObject Build() =>
-        OfferWindow(Terms.Screens.GetWeedPadWindow_Title, Art.Ui.Field.Pad)
+        OfferWindow(Terms.Screens.GetWeedPadWindow_Title, Art.Ui.Field.Pad, new CloseGetWeedPadWindowButton())
         [
             Image(Art.Find("Visuals/Weeds/Sprites/1"), 210).FootOn(450, 222),
             Words(Terms.Screens.GetWeedPadWindow_AdText).As(out SceneObject adText),

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>An offer that can be paid for or watched for. The first one counts until it is closed.</summary>
-public abstract class PayOrWatchWindow : GameComponent
+/// <param name="closing">The event by which it is closed.</param>
+public abstract class PayOrWatchWindow(Func<GatherWeedEvents, EVEvent?> closing) : GameComponent
 {
     Action? purchaseAction;
     Action? adWatchAction;
@@ -32,9 +33,11 @@ public abstract class PayOrWatchWindow : GameComponent
 
     protected void Watch() => adWatchAction?.Invoke();
 
+    protected void AskToClose() => closing(Events<GatherWeedEvents>())?.Invoke();
+
     void CloseAndDo(Action? action)
     {
-        Close();
+        AskToClose();
         action?.Invoke();
     }
 }

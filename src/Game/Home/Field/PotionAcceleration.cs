@@ -1,11 +1,12 @@
-using static Game.GlobalUIEvents;
-
 namespace Game;
 
 /// <summary>Hurries the potion of the open field: for money, for a video, or for nothing when it is nearly ready.</summary>
 public sealed class PotionAcceleration : GameComponent
 {
     TemporaryPotion? currentPotion;
+
+    /// <summary>That for which the price was shown.</summary>
+    long offeredPotionId;
 
     protected override void Created()
     {
@@ -16,7 +17,9 @@ public sealed class PotionAcceleration : GameComponent
             currentPotion = potion;
             var isBrewing = potion is { ReadyAfter: > 0 };
             field.SetAccelerateBrewButtonActive?.Invoke(isBrewing);
-            if (!isBrewing) field.CloseAcceleratePotionBrewingWindow?.Invoke();
+            if (isBrewing) return;
+            field.CloseAcceleratePotionBrewingWindow?.Invoke();
+            Events<GlobalUIEvents>().WithdrawQuestion?.Invoke(Pay);
         };
     }
 
@@ -25,13 +28,14 @@ public sealed class PotionAcceleration : GameComponent
         if (currentPotion is not { ReadyAfter: > 0 } potion) return;
         var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
         var fee = await BusyServerCall.GetAsync(hub.GetPotionBrewingAccelerationFee(potion.Id));
+        Debug.Log(this, $"Acceleration fee={fee}");
         if (fee is null || currentPotion is not { ReadyAfter: > 0 }) return;
 
-        if (fee.IsEmpty())
-            Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, Terms.UI.GatherWeeds_AccelerateBrewQueryFree, null, Pay);
+        offeredPotionId = potion.Id;
+        if (fee.IsEmpty()) Events<GlobalUIEvents>().Ask(Terms.UI.GatherWeeds_AccelerateBrewQueryFree, Pay);
         else Events<GatherWeedEvents>().OpenAcceleratePotionBrewingWindow?.Invoke(fee, videos.IsRewardedVideoAvailable(AdActionType.AcceleratePotion),
             Pay, () => videos.ShowRewardedVideo(AdActionType.AcceleratePotion, ("potionid", potion.Id)));
-
-        void Pay() => BusyServerCall.GetAsync(hub.AcceleratePotionBrewing(potion.Id)).Forget("Hurrying a potion");
     }
+
+    void Pay() => BusyServerCall.GetAsync(Service<ILocalHub>().AcceleratePotionBrewing(offeredPotionId)).Forget("Hurrying a potion");
 }

@@ -10,7 +10,7 @@ namespace Game;
 /// </summary>
 static class StoredRecord
 {
-    static readonly JsonSerializerOptions Format = new() { Converters = { new PlainFloats(), new EntryByEntry() } };
+    static readonly JsonSerializerOptions Format = new() { RespectNullableAnnotations = true, Converters = { new PlainFloats(), new EntryByEntry() } };
 
     /// <summary>A new one when there is none.</summary>
     public static T Read<T>(Preferences preferences, string key) where T : new()

@@ -7,13 +7,22 @@ public sealed class StoredUserGameFields
 
     /// <summary>That of one user and level, made when there is none.</summary>
     /// <param name="isTutorial">Somebody who has never seen a field finds it full of weeds.</param>
-    public GameFieldState Find(long userId, byte level, int pads, bool isTutorial, DateTime now)
+    public GameFieldState GetCurrentFieldState(long userId, byte level, int pads, bool isTutorial, DateTime now)
     {
         var user = stored.Find(user => user.userId == userId);
         var isFirst = user is null;
-        if (user is null) stored.Add(user = new() { userId = userId });
+        if (user is null)
+        {
+            Debug.Log(this, $"No saved user {userId}");
+            Debug.Log(this, $"Create tutorial field: {isTutorial}");
+            stored.Add(user = new() { userId = userId });
+        }
         var state = user.game.Find(state => state.level == level);
-        if (state is null) user.game.Add(state = new() { level = level });
+        if (state is null)
+        {
+            Debug.Log(this, $"No saved gamelevel {level}");
+            user.game.Add(state = new() { level = level });
+        }
         while (state.field.Count < pads) state.field.Add(isFirst && isTutorial ? new() { level = 1, timestamp = now, progress = 1 } : new());
         return state;
     }

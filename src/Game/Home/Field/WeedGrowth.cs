@@ -49,7 +49,7 @@ sealed class WeedGrowth(byte gameLevel, List<GameCell> cells, GatherWeedsSetting
         GameCell? firstEmpty = null;
         foreach (var cell in cells)
         {
-            if (!cell.IsActive) break;
+            if (!cell.interActivity) break;
             if (cell.WeedInstance is not { } weed) firstEmpty ??= cell;
             else if (!weed.IsReady) return (cell, weed.Timestamp);
             else if (weed.Timestamp > latest) latest = weed.Timestamp;

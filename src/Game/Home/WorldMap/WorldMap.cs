@@ -14,6 +14,7 @@ public sealed class WorldMap : GameComponent
 
     public required WorldmapEntityPresentation worldmapPresentation { get; init; }
     public required WorldMapMarks Marks { get; init; }
+    public required WorldMapWays Ways { get; init; }
     public required WorldMapZoom Zoom { get; init; }
 
     protected override void Created()
@@ -78,12 +79,15 @@ public sealed class WorldMap : GameComponent
     {
         if (!reconstructionRequired) return;
         reconstructionRequired = false;
-        worldmapPresentation.Create(Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), Marks.StatusOf));
+        worldmapPresentation.Create(Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf));
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.SetInteractivity(click: false, drag: !tutorialActive, drop: false);
         worldmapPresentation.SetInteractivity<WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
         Animate(contextActivated);
     }
+
+    WorldmapSector SectorOf(WorldmapGameType game, byte level) =>
+        new(game, level, status: Marks.StatusOf(game, level), IsClosed: Ways.IsClosed(game, level));
 
     void Animate(bool on)
     {

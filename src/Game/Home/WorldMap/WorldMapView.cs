@@ -21,7 +21,7 @@ static class WorldMapView
                 [
                     BalancesView.Build().At(Top, 185, 26),
                     Label("", Skin.Caption).At(Bottom, 0, 30)[new AccountLabel(CloudsText)],
-                    Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home).At(BottomLeft, 24, 56)
+                    Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home, spill: 8).At(BottomLeft, 24, 56)
                         [new WorldMapCloseButton(), new WorldMapCloseButtonInterfaceActivator()],
                     ImageButton(Art.Ui.Kit.Plaque, 124).At(BottomRight, 24, 56)
                         [Image(Art.Ui.Icons.Zoom, 82).At(Middle), new WorldMapZoomButton()]
@@ -29,8 +29,8 @@ static class WorldMapView
             ],
             new WorldMapMarks { craftSectors = CraftSectors }.As(out var marks),
             new WorldMapZoom { worldmapPresentation = map }.As(out var zoom),
-            new WorldMap { worldmapPresentation = map, Marks = marks, Zoom = zoom },
-            new WorldMapWays { craftSectors = CraftSectors },
+            new WorldMapWays { craftSectors = CraftSectors }.As(out var ways),
+            new WorldMap { worldmapPresentation = map, Marks = marks, Ways = ways, Zoom = zoom },
             new WorldmapGameContextNavigator(),
             new WorldmapGameContext(),
             new Samples(_ => ShowSampleMarks())

@@ -5,37 +5,43 @@ public sealed class WorldMapWays : GameComponent
 {
     public required CraftSector[] craftSectors { get; init; }
 
+    /// <summary>The game has no screen for it yet.</summary>
+    public bool IsClosed(WorldmapGameType game, byte level) =>
+        ContextOf(game, level) is { } context && Service<GameContextSelector>() is { } screens && !screens.Has(context);
+
     protected override void Created() => Events<WorldMapEvents>().WorldmapSectorClicked += OnWorldmapSectorClicked;
 
     void OnWorldmapSectorClicked(WorldmapGameType game, byte level)
     {
         if (Service<HomeAccountDataProvider>().Data is null) return;
-        if (game == WorldmapGameType.GatherWeeds) Go(nameof(GatherWeedsGameContext), level);
-        if (game == WorldmapGameType.MonsterHunt) Go(nameof(MonsterHuntGameContext), level, Terms.Screens.Worldmap_MonsterHuntClosedText);
         if (game == WorldmapGameType.Crafting) RunCraftGame(level);
+        else Go(game, level, Terms.Screens.Worldmap_MonsterHuntClosedText);
     }
 
     void RunCraftGame(byte level)
     {
-        Log.Info($"[{nameof(WorldMap)}.{nameof(RunCraftGame)}] Collect game level {level} clicked");
-        if (craftSectors.FirstOrDefault(sector => sector.level == level) is not { } sector) return;
-        var context = sector.gameType switch
-        {
-            CraftGameType.CollectWood => nameof(CollectWoodGameContext),
-            CraftGameType.CollectMetal => nameof(CollectMetalGameContext),
-            CraftGameType.CollectCotton => nameof(CollectCottonGameContext),
-            _ => null
-        };
-        if (context is null) Tell(Terms.Screens.Worldmap_NoSuchCollectGameText);
-        else Go(context, level, Terms.Screens.Worldmap_CraftingClosedText);
+        Debug.Log(typeof(WorldMap), $"Collect game level {level} clicked");
+        if (CraftGameAt(level) is not { } game) return;
+        if (Enum.IsDefined(game)) Go(WorldmapGameType.Crafting, level, Terms.Screens.Worldmap_CraftingClosedText);
+        else Events<GlobalUIEvents>().Tell(Terms.Screens.Worldmap_NoSuchCollectGameText);
     }
 
     /// <param name="closed">Said while there is no such screen yet.</param>
-    static void Go(string context, byte level, Term closed = default)
+    void Go(WorldmapGameType game, byte level, Term closed)
     {
-        if (closed != default && !Service<GameContextSelector>().Has(context)) Tell(closed);
-        else Events<GameContextEvents>().ActivateGameContext?.Invoke(context, level);
+        if (IsClosed(game, level)) Events<GlobalUIEvents>().Tell(closed);
+        else if (ContextOf(game, level) is { } context) Events<GameContextEvents>().ActivateGameContext?.Invoke(context, level);
     }
 
-    static void Tell(Term words) => Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(words, null, null);
+    string? ContextOf(WorldmapGameType game, byte level) => (game, CraftGameAt(level)) switch
+    {
+        (WorldmapGameType.GatherWeeds, _) => nameof(GatherWeedsGameContext),
+        (WorldmapGameType.MonsterHunt, _) => nameof(MonsterHuntGameContext),
+        (WorldmapGameType.Crafting, CraftGameType.CollectWood) => nameof(CollectWoodGameContext),
+        (WorldmapGameType.Crafting, CraftGameType.CollectMetal) => nameof(CollectMetalGameContext),
+        (WorldmapGameType.Crafting, CraftGameType.CollectCotton) => nameof(CollectCottonGameContext),
+        _ => null
+    };
+
+    CraftGameType? CraftGameAt(byte level) => craftSectors.FirstOrDefault(sector => sector.level == level)?.gameType;
 }

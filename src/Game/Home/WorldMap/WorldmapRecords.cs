@@ -27,13 +27,13 @@ public sealed class Worldmap
     public List<WorldmapCloud> gameClouds { get; } = [];
 
     /// <summary>As a player of this level sees it.</summary>
-    public static Worldmap Of(byte accountLevel, ReleaseFeatures features, Func<WorldmapGameType, byte, WorldmapSectorStatus> statusOf)
+    public static Worldmap Of(byte accountLevel, ReleaseFeatures features, Func<WorldmapGameType, byte, WorldmapSector> sectorOf)
     {
         var map = new Worldmap();
         WorldmapGameType[] games = [WorldmapGameType.GatherWeeds, WorldmapGameType.Crafting, WorldmapGameType.MonsterHunt];
         var open = features.MonsterFeature ? games : games[..^1];
         for (byte level = 1; level <= accountLevel; level++)
-            foreach (var game in open) map.gameSectors.Add(new(game, level, status: statusOf(game, level)));
+            foreach (var game in open) map.gameSectors.Add(sectorOf(game, level));
         foreach (var game in games)
             for (var level = (byte)(accountLevel + 1); level <= features.maxGameLevel; level++)
                 map.gameClouds.Add(new(game, level, PresentationOf(level, accountLevel, features.maxAvailableGameLevel)));
@@ -48,8 +48,9 @@ public sealed class Worldmap
 }
 
 /// <summary>A way into a place: to its field, its gathering game or its guest.</summary>
+/// <param name="IsClosed">It only tells that there is nothing behind it yet.</param>
 public sealed record WorldmapSector(
-    WorldmapGameType gameType, byte level, bool enabled = true, WorldmapSectorStatus status = WorldmapSectorStatus.None);
+    WorldmapGameType gameType, byte level, bool enabled = true, WorldmapSectorStatus status = WorldmapSectorStatus.None, bool IsClosed = false);
 
 public sealed record WorldmapCloud(WorldmapGameType gameType, byte level, LevelPresentation levelPresentation);
 

@@ -35,7 +35,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         hub.EvtOnUserJoinedTeamMonsterBattleTotal += OnUserJoinedTeamMonsterBattleTotal;
         Events<SystemEvents>().AccountDataAvailable += _ => OnAccountDataAvailable();
         Events<SystemEvents>().AccountDataUnavailable += ClearMonsters;
-        News.GetActiveMonsterStatus += id => RefreshAsync(id).Forget($"Getting the status of monster {id}");
+        News.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Getting the status of monster {id}");
     }
 
     void OnMonsterStatusChanged(Monster monster)
@@ -87,7 +87,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
     }
 
     /// <summary>The answer knows what pushes do not tell: whether the player takes part.</summary>
-    async Task RefreshAsync(long monsterId)
+    async Task OnGetActiveMonsterStatus(long monsterId)
     {
         var previous = Find(monsterId)?.Clone();
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetMonsterStatus(monsterId)) is not { } answer || !IsLoggedIn) return;

@@ -14,8 +14,7 @@ public sealed class ISManager : ServiceProvider<ISManager>
     static AdEvents News => Events<AdEvents>();
     static PuppetTheatre? Theatre => Service<PuppetTheatre>();
 
-    protected override void Created() =>
-        Service<ILocalHub>().EvtOnAdPlacementsAvailable += placements => globalAdPlacements = placements ?? [];
+    protected override void Created() => Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
 
     /// <summary>Null when no video pays for this.</summary>
     public string? GetPlacementId(AdActionType action) => Array.Find(globalAdPlacements, placement => placement.Action == action)?.PlacementId;
@@ -39,6 +38,12 @@ public sealed class ISManager : ServiceProvider<ISManager>
     /// <summary>And for showing it to the player.</summary>
     public void ShowRewardedVideo(AdActionType action, params IEnumerable<(string Key, object Value)> parameters) =>
         ShowRewardedVideo(GetPlacementId(action), [("userid", Service<HomeAccountDataProvider>().Data?.Id ?? 0), .. parameters]);
+
+    void OnAdPlacementsAvailable(AdPlacement[]? placements)
+    {
+        globalAdPlacements = placements ?? [];
+        Debug.Log(this, $"Received {placements?.Length.ToString() ?? "(null)"} placements");
+    }
 
     void SetOpen(bool isOpen)
     {

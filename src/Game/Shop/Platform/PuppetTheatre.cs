@@ -38,8 +38,7 @@ public sealed class PuppetTheatre : GameComponent
     public void Leave()
     {
         if (TimeLeft.FillAmount == 0) Close();
-        else Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(
-            GlobalUIEvents.GeneralYesNoDialogType.YesNo, Terms.Screens.RewardedVideo_LeaveText, null, Close);
+        else Events<GlobalUIEvents>().Ask(Terms.Screens.RewardedVideo_LeaveText, Close);
     }
 
     IEnumerator<Wait> Perform(string view, Action rewarded)
@@ -58,6 +57,7 @@ public sealed class PuppetTheatre : GameComponent
         }
         TimeLeft.FillAmount = 0;
         Board.Show(1);
+        Events<GlobalUIEvents>().WithdrawQuestion?.Invoke(Close);
         if (Service<ConfigurationManager>().Get<AdsSettings>().ReportWatched is not { } report) yield break;
         Log.Info($"[{nameof(PuppetTheatre)}.{nameof(Perform)}] {view}: {report(view)}");
         rewarded();
