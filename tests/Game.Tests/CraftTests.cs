@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>From the first errand to a thing of one's own making, and what may come in between.</summary>
@@ -101,6 +103,23 @@ public sealed class CraftTests : IDisposable
         var wanted = Assert.Single(spells.entityButtonList, entry => entry.SelectedStatus);
         Assert.Equal(19, wanted.AttackKind);
         player.Press(wanted.Owner); // it is in sight
+    }
+
+    [Fact]
+    public void Long_amounts_stay_within_their_places()
+    {
+        player.Change(world => world.Players[0].Data.Level = 10);
+        EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Level = 10;
+        Own([.. Enumerable.Range(1, 9).Select(kind => (kind, 999ul))]);
+        player.Press<OpenCraftButton>();
+        for (var i = 0; i < 9; i++) player.Press<IncreaseElaborationButton>();
+        Assert.All(player.The<ItemReceiptScrollView>().Owner.All<ReceiptIngredientEntry>(), ingredient =>
+        {
+            var (place, amount) = (ingredient.Owner.Transform, ingredient.amount.Owner.Transform);
+            Assert.InRange(RightOf(amount), RightOf(place) - place.Area.Width, RightOf(place));
+        });
+
+        static float RightOf(Transform box) => Vector2.Transform(new(box.Area.Right, 0), box.WorldMatrix).X;
     }
 
     public void Dispose() => player.Dispose();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 
 namespace Tests;
 
@@ -96,11 +97,13 @@ public sealed class FurnishingTests : IDisposable
             Assert.Equal(1, cauldron.EnchantementLevel);
 
             player.Press(Terms.Screens.ItemManipulationWindow_ExtensionsTab);
+            StoreItemExtension? chosen = null;
+            EVGlobal.Events<ItemManipulationEvents>().StoreItemExtensionSelected += offer => chosen = offer;
             player.Press(player.The<ItemExtensionsScrollView>().entityButtonList[1].Owner);
             player.Press<BuyExtensionButtonActivator>();
             player.Press(Terms.UI.GeneralDialogs_Yes);
             player.WaitUntil(() => player.Sees(Terms.Screens.ItemManipulationWindow_ExtensionDescriptionTitle));
-            Assert.Equal(2, cauldron.Extensions.Single().Class);
+            Assert.Equal((2, chosen?.Kind), (cauldron.Extensions.Single().Class, cauldron.Extensions.Single().Kind));
             Assert.True(player.Sees("Tin Bell"));
 
             player.Press<ItemManipulationWindowCloseButton>();
@@ -133,6 +136,38 @@ public sealed class FurnishingTests : IDisposable
         player.Press<AddStoreroomCellButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => player.Sees(Terms.UI.StoreroomWindow_PurchaseCellSuccessMessage));
+    }
+
+    [Fact]
+    public void A_polish_wears_off_in_the_chest_as_well()
+    {
+        Own(coins: 5000);
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        player.Ask(hub.PurchaseModifier(1));
+        player.Ask(hub.ApplyModifierToItem(Account.Modifiers[0].Id, Account.LoungeItems.Find(item => item.Class == Cauldron)!.Id));
+        player.DragTo(player.The<StoreroomDropSite>().Owner, InRoom(Cauldron)!);
+        player.Press<StoreroomWindowButton>();
+        Assert.True(player.Sees("{power} +11"));
+
+        player.Change(world => world.Players[0].Treatments[0] = world.Players[0].Treatments[0] with { EndsAt = default });
+        player.WaitUntil(() => player.Sees("{power} +10"));
+        Assert.Empty(Assert.Single(Account.StoreroomItems).Modifiers);
+    }
+
+    [Fact]
+    public void The_open_chest_outlasts_a_new_login()
+    {
+        Own(coins: 5000);
+        Buy(Hat);
+        player.Press<StoreroomWindowButton>();
+        var before = Account;
+        player.Change(world => EVGlobal.Instance.Get<ILocalHub>().OnAuthorizationSuccess(Copy(world.Players[0].Data)));
+        player.WaitUntil(() => Account != before);
+
+        player.Drag(Stored(0), new(30, -30));
+        player.WaitUntil(() => InRoom(Hat) is not null);
+
+        static AccountData Copy(AccountData data) => JsonSerializer.Deserialize<AccountData>(JsonSerializer.Serialize(data))!;
     }
 
     void Own(double coins, Action<AccountData>? more = null) => player.Change(world =>

@@ -15,6 +15,8 @@ public sealed class ItemPanelTests
         scene.Wait(0.1);
         Assert.Equal("{coin} 20", price.Content);
         button.Press();
+        scene.Wait(0.1);
+        button.Press(); // the server has said yes, but not yet what has become of the thing
         Assert.Equal([2], panel.Paid);
 
         panel.Setup(Thing(2)); // something about it has changed

@@ -35,6 +35,25 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_only_selects_and_polishes_tell_how_long_they_last()
+    {
+        player.Press<ShopWindowButton>();
+        player.Press(Shop.entityButtonList[0].Owner); // selected from the beginning
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
+
+        var selected = new List<int>();
+        Events<ShopWindowEvents>().StoreItemModifierSelected += polish => selected.Add(polish.Kind);
+        player.Press(player.The<ShopWindow>().Owner.Find(Terms.Screens.ShopWindow_ModifiersTab.Name)!);
+        foreach (var (place, hours) in new[] { (2, 4), (3, 24), (3, 24) }) // equally strong
+        {
+            player.Press(player.The<ShopModifierPanelScrollView>().entityButtonList[place].Owner);
+            Assert.True(player.Sees(Terms.Screens.ShopWindow_ModifierDurationText.With(hours)));
+        }
+        Assert.Equal([3, 4, 4], selected);
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
+    }
+
+    [Fact]
     public void With_nothing_on_the_shelves_there_is_nothing_to_buy()
     {
         player.Press<ShopWindowButton>();

@@ -32,11 +32,11 @@ public sealed class ThingTests : ServerTest
         var fee = game.Wait(hub.GetItemUpgradeFee(cauldron));
         Assert.Equal((10, 11.5), (fee.Fee.Ingame, fee.NextLevelPower.Full.Value));
         game.Wait(hub.UpgradeItemLevel(cauldron));
-        Assert.Equal(["coins 990", "item power 11.5", "power 22.5", "level 2, magic up to 2"], Taken());
+        Assert.Equal(["coins 990", "item power 11.5", "level 2, magic up to 2", "power 22.5"], Taken());
 
         fee = game.Wait(hub.GetItemEnchantmentFee(cauldron));
         game.Wait(hub.EnchantItem(cauldron));
-        Assert.Equal([$"coins {990 - fee.Fee.Ingame}", $"item power {fee.NextLevelPower.Full.Value:0.#}", "power 23.5", "magic 1"], Taken());
+        Assert.Equal([$"coins {990 - fee.Fee.Ingame}", $"item power {fee.NextLevelPower.Full.Value:0.#}", "magic 1", "power 23.5"], Taken());
         game.Wait(hub.EnchantItem(cauldron));
         Refuses(ServerError.P_ItemEnchantedAtMaxLK, hub.EnchantItem(cauldron));
 
@@ -155,6 +155,19 @@ public sealed class ThingTests : ServerTest
         server.LetPass(1);
         game.WaitUntil(() => stored.Count == 1);
         Assert.Equal(received, stored);
+    }
+
+    [Fact]
+    public void A_thing_that_waits_can_become_as_good_as_the_others()
+    {
+        Own(coins: 0, data => data.MaxStoreroomStorage = 0);
+        var (id, stored) = (game.Wait(hub.WhoAmI()), new List<Item>());
+        hub.EvtOnItemAddedToStoreroom += stored.Add;
+        server.Do($"send {id} 10 0 2");
+        server.Do($"give {id} 0 0 100"); // the next level brings room for it
+        server.LetPass(1);
+        game.WaitUntil(() => stored.Count == 1);
+        server.Change(world => Assert.Equal(world.Players[0].Data.LoungeItems[0].MaxLevel, stored[0].MaxLevel));
     }
 
     void Own(double coins, Action<AccountData>? more = null) => server.Change(world =>

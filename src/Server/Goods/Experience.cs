@@ -32,7 +32,7 @@ public sealed class Experience(Tables tables, Purse purse, Push push, Features f
         client.OnLevelPotionStorageChanged(data.MaxLevelPotionStorage += (ushort)(level.PotionCells - last.PotionCells));
         client.OnModifierStorageChanged(data.MaxModifierStorage += (ushort)(level.ModifierCells - last.ModifierCells));
 
-        foreach (var item in data.StoreroomItems) item.MaxLevel = level.ItemMaxLevel;
+        foreach (var item in data.StoreroomItems.Concat(data.VirtualItems)) item.MaxLevel = level.ItemMaxLevel;
         foreach (var item in data.LoungeItems.Concat(data.DecorationItems))
         {
             item.MaxLevel = level.ItemMaxLevel;

@@ -4,10 +4,12 @@ namespace Server;
 public sealed class ItemPower(Tables tables, Push push)
 {
     /// <summary>After a thing's level, enchantment, extensions, modifiers or potions have changed.</summary>
-    public void Update(Player player, Item item)
+    /// <param name="tellChange">For news that come after the thing's power and before the player's.</param>
+    public void Update(Player player, Item item, Action? tellChange = null)
     {
         item.Power = Of(item);
         if (IsInRoom(player, item)) push.To(player).OnItemPowerChanged(item.Id, item.Power);
+        tellChange?.Invoke();
         Update(player);
     }
 

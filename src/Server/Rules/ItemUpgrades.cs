@@ -25,8 +25,7 @@ public sealed class ItemUpgrades(Tables tables, Purse purse, ItemPower power, Pu
         purse.Pay(player, FeeFor(item, upgrade, item.Level - 1));
 
         item.MaxEnchantmentLevel = ++item.Level;
-        power.Update(player, item);
-        push.To(player).OnItemLevelChanged(itemId, item.Level, item.MaxEnchantmentLevel);
+        power.Update(player, item, () => push.To(player).OnItemLevelChanged(itemId, item.Level, item.MaxEnchantmentLevel));
         var looks = Math.Min(tables.Item(item).Views, tables.Upgrades.ViewAtLevel.Count(level => level <= item.Level));
         if (looks > item.MaxViewLevel) Wear(player, item, item.MaxViewLevel = (byte)looks);
         return true;
@@ -39,8 +38,7 @@ public sealed class ItemUpgrades(Tables tables, Purse purse, ItemPower power, Pu
         purse.Pay(player, FeeFor(item, enchantment, item.EnchantementLevel));
 
         item.EnchantementLevel++;
-        power.Update(player, item);
-        push.To(player).OnItemEnchanted(itemId, item.EnchantementLevel);
+        power.Update(player, item, () => push.To(player).OnItemEnchanted(itemId, item.EnchantementLevel));
         return true;
     }
 

@@ -55,6 +55,11 @@ public sealed class Treatments(World world, Tables tables, ItemPower power, Push
             else if (item.Potions.Find(potion => potion.Id == treatment.Id) is { } potion) WearOff(player, item, potion);
             else continue;
             power.Update(player, item);
+            if (RoomThings.InRoom(player, item.Id) is not null) continue;
+
+            // No push changes a thing in the storeroom: it is told anew.
+            push.To(player).OnItemRemovedFromStoreroom(item.Id);
+            push.To(player).OnItemAddedToStoreroom(item);
         }
         player.Data.Potions.RemoveAll(potion => potion.Id == treatment.Id); // its cauldron may have been sold
     }

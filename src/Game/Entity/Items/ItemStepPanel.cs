@@ -60,14 +60,19 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
         levelStatPanel.Setup(taken, hasNext ? (byte)(taken + 1) : null);
         maxedNote.Active = !hasNext;
         buyButton.Owner.Active = hasNext;
+        SetInteractivity(true);
         buyButton.Setup(payment.Fee);
         buyButton.SetListener(() => Confirm(payment.Fee, () => PayAsync(item.Id).Forget("Making a thing better")));
     }
 
+    /// <summary>After a step the button waits for the next fee, however late the push comes: the one on it has been paid.</summary>
     async Task PayAsync(long itemId)
     {
-        using (new Locked<TActivator>()) await BusyServerCall.GetAsync(TakeStepAsync(itemId));
+        SetInteractivity(false);
+        if (!await BusyServerCall.GetAsync(TakeStepAsync(itemId))) SetInteractivity(true);
     }
+
+    static void SetInteractivity(bool on) => Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(typeof(TActivator).Name, on);
 
     void Clear()
     {

@@ -20,4 +20,10 @@ public sealed class CraftEvents : IEventProvider
     public EVEvent? IncreaseElaboration;
     public EVEvent? DecreaseElaboration;
     public EVEvent? FilterButtonClicked;
+
+    // Only for what is bound by name; no code raises or hears them.
+    public EVEvent<int>? ResetElaboration;
+    public EVEvent<int>? SetElaborationPresentation;
+    public EVEvent? UpdateFilter;
+    public EVEvent? UpdateReceipts;
 }

@@ -12,9 +12,9 @@ static class ReceiptEntryView
             SelectedBorder(),
             Sheet(Art.Ui.Kit.Row).Fill(),
             Image(Art.Ui.Kit.Plaque, 158).At(Left, 8)[Box("Result").Size(116, 116).At(Middle)[result]],
-            Label("", Skin.Heading).At(TopLeft, 176, 18).As(out title),
-            Label("", Skin.Quiet).At(TopLeft, 176, 56).As(out note),
-            ScrollRow(120, 60, gap: 6).Size(370, 72).At(BottomLeft, 172, 10).Unreachable()[new IngredientsScrollView().As(out ingredients)],
+            Label("", Skin.Heading).At(TopLeft, 176, 12).As(out title),
+            Label("", Skin.Quiet).At(TopLeft, 176, 46).As(out note),
+            ScrollRow(112, 82, gap: 6).Size(380, 94).At(BottomLeft, 160, 6).Unreachable()[new IngredientsScrollView().As(out ingredients)],
             new Button()
         ];
 

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A material that a recipe needs.</summary>
+/// <summary>A material that a recipe needs. Its numbers stand below it: for ten of a thing they are long.</summary>
 static class ReceiptIngredientEntryView
 {
     public static SceneObject Build() =>
         Box("ReceiptIngredientEntry")
         [
-            Box("Material").Size(60, 60).At(Left)[new EntityPresentationUserMaterialUI().As(out var material)],
-            Amount().At(Left, 64).As(out MaterialAmount amount),
+            Box("Material").Size(52, 52).At(Top)[new EntityPresentationUserMaterialUI().As(out var material)],
+            Amount().At(Bottom).As(out MaterialAmount amount),
             new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount }
         ];
 

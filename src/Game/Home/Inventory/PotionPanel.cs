@@ -35,6 +35,7 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
 
     void OnPotionAddedToStorage(Potion potion)
     {
+        if (Account is null) return;
         Tell(nameof(OnPotionAddedToStorage), $"Potion {potion.Id} added to storage");
         Change(account => account.Potions.Add(potion));
         Room.PotionAddedToInventory?.Invoke(potion);

@@ -31,6 +31,7 @@ public sealed class ShopExtensionPanel : GameComponent
         powerRangeText.Content = offer?.PowerDelta.Range is { } range ? $"{{power}}  +{range.Down.Value} – {range.Up.Value}" : "";
         buyButton.Owner.Active = offer is not null;
         if (offer is null) return;
+        Log.Info($"[{nameof(ShopExtensionPanel)}.OnStoreItemExtensionSelected] Class name id: {offer.Name.Name}, value: {offer.Name}");
         Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(nameof(BuyExtensionButtonActivator), true);
         buyButton.Setup(offer.Price);
         buyButton.SetListener(() => Events<ItemManipulationEvents>().BuyStoreItemExtension?.Invoke(offer));
@@ -85,6 +86,12 @@ public sealed class ShopExtensionButton : GeneralEntityButton<StoreItemExtension
     {
         base.Setup(offer);
         uiStoreItemExtensionPresentation.Create(offer);
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        if (SelectedStatus) Events<ItemManipulationEvents>().StoreItemExtensionSelected?.Invoke(trackableItem);
     }
 }
 

@@ -17,6 +17,10 @@ public sealed class MissionEvents : IEventProvider
 
     /// <summary>Some errand is still only offered, or some place is free, so there could be others.</summary>
     public EVEvent<bool>? SetMissionUpdateAvailability;
+
+    // Only for what is bound by name; no code raises them.
+    public EVEvent? FaderClicked;
+    public EVEvent<bool>? SetAdUpdateButtonInteractivity;
 }
 
 public sealed class MissionWindowEvents : IEventProvider

@@ -20,6 +20,7 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
         hub.EvtOnItemAddedToVirtual += item => Change(account => account.VirtualItems.Add(item));
         hub.EvtOnItemRemovedFromVirtual += itemId => Change(account => Remove(account.VirtualItems, itemId));
         hub.EvtOnStoreroomStorageChanged += _ => Refresh();
+        Events<SystemEvents>().AccountDataAvailable += _ => Refresh(); // after a lost connection all things are new records
     }
 
     protected override void Open()

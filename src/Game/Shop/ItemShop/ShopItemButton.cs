@@ -5,14 +5,14 @@ public sealed class ShopItemButton() : ShopOfferButton<StoreItem, ShopItemButton
 {
     public required Frame card { get; init; }
     public required Image picture { get; init; }
-    public required SceneObject flag { get; init; }
+    public required Text itemLevelText { get; init; }
 
     public override void Setup(StoreItem offer)
     {
         base.Setup(offer);
         card.Look = Skin.Card(offer.Rarity);
         picture.Picture = offer.Picture;
-        flag.Active = offer.IsNew;
+        itemLevelText.Content = $"{offer.Level}";
     }
 
     protected override void InvokeTrackableItemSelected()
@@ -21,5 +21,5 @@ public sealed class ShopItemButton() : ShopOfferButton<StoreItem, ShopItemButton
         if (SelectedStatus) Events<ShopWindowEvents>().StoreItemSelected?.Invoke(trackableItem);
     }
 
-    protected override void SelectedTrackableItemAction() => Events<ShopWindowEvents>().BuyStoreItem?.Invoke(trackableItem);
+    protected override void Buy() => Events<ShopWindowEvents>().BuyStoreItem?.Invoke(trackableItem);
 }

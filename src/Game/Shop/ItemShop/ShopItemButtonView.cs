@@ -9,9 +9,9 @@ static class ShopItemButtonView
             Sheet(Skin.Card(Rarity.Common)).Fill().As(out Frame card),
             Standing(null, 122).At(Top, 0, 18).As(out SceneObject thing),
             Sheet(Art.Ui.Kit.Pill).Size(164, 56).At(Bottom, 0, 12)[FittedLabel("", Skin.Number, margin: 12).As(out Text price)],
-            Badge("!", 48).At(TopRight, -10, -12).As(out SceneObject flag),
             SelectedBorder(),
+            LevelStar("", 56).At(TopLeft, 2, 2).Saying(out var level),
             new Button(),
-            new ShopItemButton { card = card, picture = thing.All<Image>().Last(), itemPriceDisplay = price, flag = flag }
+            new ShopItemButton { card = card, picture = thing.All<Image>().Last(), itemPriceDisplay = price, itemLevelText = level }
         ];
 }

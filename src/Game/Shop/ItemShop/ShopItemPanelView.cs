@@ -37,6 +37,6 @@ static class ShopItemPanelView
     {
         var (itemClass, kind) = number < 12 ? (number / 2 + 1, number % 2 + 1) : (10, number - 11);
         var power = new ItemPowerStats { Full = new() { Value = Powers[number] } };
-        return new() { Class = (byte)itemClass, Kind = (ushort)kind, Power = power, Price = new() { Ingame = price } };
+        return new() { Class = (byte)itemClass, Kind = (ushort)kind, Level = 1, Power = power, Price = new() { Ingame = price } };
     }
 }

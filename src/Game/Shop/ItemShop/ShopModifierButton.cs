@@ -14,7 +14,13 @@ public sealed class ShopModifierButton()
         powerValue.Content = $"{{power}} {offer.PowerUpPercentString}";
     }
 
-    protected override void SelectedTrackableItemAction() => Events<ShopWindowEvents>().BuyStoreItemModifier?.Invoke(trackableItem);
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        if (SelectedStatus) Events<ShopWindowEvents>().StoreItemModifierSelected?.Invoke(trackableItem);
+    }
+
+    protected override void Buy() => Events<ShopWindowEvents>().BuyStoreItemModifier?.Invoke(trackableItem);
 }
 
 /// <summary>What the server offers, the plain ones first, whatever the player's level.</summary>
@@ -56,6 +62,7 @@ public sealed class ShopModifierLargeView : GameComponent
         if (offer is null) return;
         var view = Owner.Get<LargeOffer>();
         view.Picture.Picture = Art.Find(EntityPaths.SpritePath(offer));
+        view.Kind.Content = Terms.Screens.ShopWindow_ModifierDurationText.With(offer.Duration.Value);
         view.Name.Content = new Term($"Entities/ModifierKindLK_{offer.Kind:00}");
         view.Power.Content = $"{{power}} {offer.PowerUpPercentString}";
         view.Price.Content = offer.Price.Shown;

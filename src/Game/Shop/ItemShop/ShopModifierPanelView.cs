@@ -21,11 +21,11 @@ static class ShopModifierPanelView
                 WhenEmpty(Terms.Screens.ShopWindow_EmptyText)
             ],
             LargeOffer(
-                Art.Find("Visuals/Modifiers/Sprites/2"), Terms.Screens.ShopWindow_ModifiersTab, "", "",
+                Art.Find("Visuals/Modifiers/Sprites/2"), "", "", "",
                 PriceButton(Terms.Screens.ShopWindow_BuyButton, "")[new ShopModifierPurchaseButton(), new ShopModifierBuyButtonActivator()])
                 .At(BottomRight, 64, 56)[new ShopModifierLargeView()]
         ];
 
     static StoreItemModifier Sample((double Factor, MultiCurrency Price) polish, int number) =>
-        new() { Kind = (ushort)(number + 1), PowerDelta = new(polish.Factor, new()), Price = polish.Price };
+        new() { Kind = (ushort)(number + 1), PowerDelta = new(polish.Factor, new()), Duration = new(8, null), Price = polish.Price };
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An offer on its card. The second tap, and the button beside the list, buy the selected one.</summary>
+/// <summary>An offer on its card. A tap only selects it, also the one that was selected for the player; the button beside the list buys it.</summary>
 public abstract class ShopOfferButton<TOffer, TButton>(Action<ShopWindowEvents, EVEvent> whenBuyPressed) : GeneralEntityButton<TOffer, TButton>
     where TOffer : IStoreItem where TButton : ShopOfferButton<TOffer, TButton>
 {
@@ -11,7 +11,7 @@ public abstract class ShopOfferButton<TOffer, TButton>(Action<ShopWindowEvents, 
         base.Created();
         whenBuyPressed(Events<ShopWindowEvents>(), () =>
         {
-            if (SelectedStatus) SelectedTrackableItemAction();
+            if (SelectedStatus) Buy();
         });
     }
 
@@ -20,4 +20,6 @@ public abstract class ShopOfferButton<TOffer, TButton>(Action<ShopWindowEvents, 
         base.Setup(offer);
         itemPriceDisplay.Content = offer.Price.Shown;
     }
+
+    protected abstract void Buy();
 }

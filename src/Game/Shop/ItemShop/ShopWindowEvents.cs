@@ -21,6 +21,7 @@ public sealed class ShopWindowEvents : IEventProvider
     public EVEvent? CloseItemClassFilterPanel;
 
     public EVEvent<StoreItem>? StoreItemSelected;
+    public EVEvent<StoreItemModifier>? StoreItemModifierSelected;
 
     /// <summary>The selected offer answers with <see cref="BuyStoreItem"/>.</summary>
     public EVEvent? StoreItemPurchaseButtonClicked;
