@@ -75,7 +75,8 @@ public sealed class WindowTests : IDisposable
         screen.FindWindow(Title);
         using var second = StartGame(screen);
         Assert.Equal(AlreadyOpen, ExitCodeOf(second, () => screen.Press("Return")));
-        Assert.Equal(0, ExitCodeOf(first, () => screen.Start("kill", "-TERM", $"{first.Id}").Dispose()));
+        screen.Start("kill", "-TERM", $"{first.Id}").Dispose(); // once: another would hit a program that has stopped listening
+        Assert.Equal(0, ExitCodeOf(first));
     }
 
     Process StartGame(VirtualScreen screen, params string[] options)
@@ -85,9 +86,9 @@ public sealed class WindowTests : IDisposable
     }
 
     /// <summary>Tries it again and again: a new window manager misses the first keys.</summary>
-    static int ExitCodeOf(Process program, Action end)
+    static int ExitCodeOf(Process program, Action? end = null)
     {
-        for (var begin = Stopwatch.GetTimestamp(); !program.WaitForExit(1000); end())
+        for (var begin = Stopwatch.GetTimestamp(); !program.WaitForExit(1000); end?.Invoke())
             if (Stopwatch.GetElapsedTime(begin) > Patience) throw new TimeoutException("The program does not end");
         return program.ExitCode;
     }
