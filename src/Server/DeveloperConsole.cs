@@ -29,7 +29,7 @@ sealed class DeveloperConsole(World world, Push push, IServiceProvider services)
             var rules = command.DeclaringType == GetType() ? this : services.GetRequiredService(command.DeclaringType!);
             lock (world.Gate) return (string)command.Invoke(rules, BindingFlags.DoNotWrapExceptions, null, [.. parameters.Zip(words, Read)], null)!;
         }
-        catch (Exception fault) when (fault is FormatException or JsonException or Refusal)
+        catch (Exception fault) when (fault is FormatException or OverflowException or JsonException or Refusal)
         {
             return fault.Message;
         }

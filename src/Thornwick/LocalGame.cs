@@ -15,15 +15,16 @@ sealed class LocalGame : IDisposable
     /// </summary>
     readonly Dictionary<string, byte[]>? beginning;
 
-    Task<GameServer> server;
-    Uri address;
+    /// <summary>Null when the settings lead the game to another one.</summary>
+    Task<GameServer>? server;
+    NetworkSettings network;
     bool isBuilt;
 
     public LocalGame(string folder)
     {
         this.folder = folder;
         if (MetadataUpdater.IsSupported) beginning = SavedFiles.ToDictionary(file => file, File.ReadAllBytes);
-        server = Start(out address);
+        network = NetworkSettings.For(StartServer);
     }
 
     /// <summary>There is no server to play with. <see cref="Dispose"/> tells why.</summary>
@@ -36,16 +37,16 @@ sealed class LocalGame : IDisposable
     {
         if (isBuilt) BeginAgain();
         isBuilt = true;
-        var network = NetworkSettings.For(address);
-        var scene = GameScene.Build(new(network, folder) { Ads = new() { ReportWatched = network.Endpoint == address ? ReportWatched : null } });
-        ListenToServer(scene.MainThread).Forget("The server");
+        var scene = GameScene.Build(new(network, folder) { Ads = new() { ReportWatched = server is null ? null : ReportWatched } });
+        if (server is not null) ListenTo(server, scene.MainThread).Forget("The server");
         return scene;
     }
 
-    Task<GameServer> Start(out Uri address)
+    Uri StartServer()
     {
-        var setup = ServerSetup.WithOpenDoor(out address) with { MailIsReadAfter = TimeSpan.FromSeconds(20) };
-        return Task.Run(() => GameServer.StartAsync(Path.Combine(folder, "world.json"), setup));
+        var setup = ServerSetup.WithOpenDoor(out var address) with { MailIsReadAfter = TimeSpan.FromSeconds(20) };
+        server = Task.Run(() => GameServer.StartAsync(Path.Combine(folder, "world.json"), setup));
+        return address;
     }
 
     void BeginAgain()
@@ -53,14 +54,15 @@ sealed class LocalGame : IDisposable
         Dispose();
         foreach (var (file, content) in beginning!) File.WriteAllBytes(file, content);
         foreach (var file in SavedFiles.Except(beginning.Keys)) File.Delete(file);
-        server = Start(out address);
+        server = null;
+        network = NetworkSettings.For(StartServer);
     }
 
     /// <summary>What it has to say about the saved world concerns the player.</summary>
-    async Task ListenToServer(MainThread game)
+    async Task ListenTo(Task<GameServer> starting, MainThread game)
     {
         GameServer running;
-        try { running = await server; }
+        try { running = await starting; }
         catch
         {
             Failed?.Invoke(); // and Dispose will throw it again
@@ -75,10 +77,13 @@ sealed class LocalGame : IDisposable
     }
 
     /// <summary>A real network of videos would tell the server by itself.</summary>
-    string ReportWatched(string view) => server.Result.Do($"watched {view}");
+    string ReportWatched(string view) => server!.Result.Do($"watched {view}");
 
     static void Say(Term message) =>
         EVGlobal.Instance.Get<UniversalEventManager>().Get<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(message, null, null);
 
-    public void Dispose() => Task.Run(async () => await (await server).DisposeAsync()).GetAwaiter().GetResult();
+    public void Dispose()
+    {
+        if (server is not null) Task.Run(async () => await (await server).DisposeAsync()).GetAwaiter().GetResult();
+    }
 }

@@ -65,6 +65,33 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_comes_back_from_the_background_tries_its_line_at_once()
+    {
+        var clean = 0;
+        EVGlobal.Events<SystemEvents>().CleanReconnect += () => clean++;
+        player.Wait(6); // the first look at the line is over
+        player.The<Reconnector>().OnApplicationPause(paused: false);
+        player.Wait(0.2);
+        Assert.Equal(1, clean);
+        player.Wait(12);
+        Assert.Equal(1, clean);
+    }
+
+    [Fact]
+    public void Enter_closes_what_the_server_says_from_front_to_back()
+    {
+        Hub.OnMaintenance();
+        Hub.OnError("No soup today");
+        player.Wait(0.5);
+        for (var open = 2; open > 0; open--)
+        {
+            Assert.Equal(open, new[] { Terms.Screens.TechnicalMaintenanceWindow_Title, "No soup today" }.Count(player.Sees));
+            player.Press(EditKey.Enter);
+        }
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
+    }
+
+    [Fact]
     public void A_game_that_is_too_old_shows_the_way_to_a_newer_one()
     {
         var (shown, before) = (new List<Uri>(), Browser.Show);

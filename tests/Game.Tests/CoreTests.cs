@@ -74,6 +74,11 @@ public sealed class CoreTests
             Assert.Equal((3, 1, "1,2"), (soup.Salt, soup.Pot, string.Join(',', soup.Spoons)));
             Assert.Collection(scene.TakeErrors(), error => Assert.Contains("peper", error), error => Assert.Contains("pot", error), error => Assert.Contains("lids", error));
         });
+        WithFile<SoupSettings>("\uFEFF" + """{"isSalty": true, "pot": 4}""", () => // as some editors begin a file
+        {
+            Assert.Equal(4, new ConfigurationManager().Get<SoupSettings>().Pot);
+            Assert.Contains("isSalty", Assert.Single(scene.TakeErrors()));
+        });
         WithFile<SoupSettings>("""{"salt": 3,""", () =>
         {
             Assert.Equal(1, new ConfigurationManager().Get<SoupSettings>().Salt);
@@ -86,11 +91,11 @@ public sealed class CoreTests
     {
         using var scene = new SmallScene();
         var own = new Uri("http://127.0.0.1:4711/api");
-        Assert.Equal(own, NetworkSettings.For(own).Endpoint);
+        Assert.Equal(own, NetworkSettings.For(() => own).Endpoint);
         WithFile<NetworkSettings>("""{"serverScheme": "https", "serverAddress": "thornwick.example"}""", () =>
-            Assert.Equal("thornwick.example", NetworkSettings.For(own).Endpoint.Host));
+            Assert.Equal("thornwick.example", NetworkSettings.For(() => throw new("The own server is started for nothing")).Endpoint.Host));
         WithFile<NetworkSettings>("""{"serverAddress": "thornwick.example", "serverPort": "front door"}""", () =>
-            Assert.Equal(own, NetworkSettings.For(own).Endpoint));
+            Assert.Equal(own, NetworkSettings.For(() => own).Endpoint));
         Assert.Contains(nameof(NetworkSettings), Assert.Single(scene.TakeErrors()));
     }
 
@@ -99,7 +104,7 @@ public sealed class CoreTests
     {
         var manager = new ConfigurationManager(new ReleaseFeatures { maxGameLevel = 3 })
         {
-            configurations = [new("Players", active: false), new("Development", active: true), new("Players", active: true)]
+            configurations = [new("Players", active: false), null!, new("Development", active: true), new("Players", active: true)]
         };
         Assert.True(manager.Get<DebugSettings>().testButton);
         Assert.False(new ConfigurationManager().Get<DebugSettings>().testButton);
@@ -139,6 +144,7 @@ public sealed class CoreTests
         public int Pot { get; init; } = 1;
         public int[] Spoons { get; init; } = [];
         public int[] Lids { get; init; } = [];
+        public bool IsSalty => Salt > 2;
     }
 
     sealed class Bell : EventSubscriber<EventDescriptor>

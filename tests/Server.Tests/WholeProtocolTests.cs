@@ -51,6 +51,13 @@ public sealed class WholeProtocolTests : ServerTest
         Assert.Equivalent(sent, heard, strict: true);
     }
 
+    [Theory]
+    [InlineData("give 1001 0 0 -5")]
+    [InlineData("give me 1 1 1")]
+    [InlineData("push all OnLevelChanged 300")]
+    [InlineData("push all OnLevelChanged [")]
+    public void A_slip_at_the_console_is_answered_and_ends_nothing(string typed) => Assert.NotEmpty(server.Do(typed));
+
     [Fact]
     public void No_call_with_a_rule_is_still_said_to_come() => Assert.Empty(CallsToCome.Answers.Keys.Except(GameHub.CallsWithoutRule));
 

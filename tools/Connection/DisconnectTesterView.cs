@@ -18,6 +18,7 @@ static class DisconnectTesterView
                 Label("5", Skin.Number, width: 120).As(out Text waitTimeText),
                 Button("+").As(out Button increase)
             ],
+            DebugLogScreenView.Lights().At(BottomLeft, 40, 54),
             new DisconnectTester { screenView = screenView, waitTimeText = waitTimeText, decrease = decrease, increase = increase }
         ];
     }

@@ -41,7 +41,9 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
     /// <summary>While the game was in the background, the line may have died unnoticed.</summary>
     public void OnApplicationPause(bool paused)
     {
-        if (!paused && alreadyConnected) immediateProbe = true;
+        if (paused || !alreadyConnected) return;
+        Note(nameof(OnApplicationPause), "Immediate reconnect from pause");
+        immediateProbe = true;
     }
 
     void OnDisconnect()
@@ -81,6 +83,7 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
     IEnumerator<Wait> ConnectChecker()
     {
         while (!alreadyConnected && !Hub.Connected) yield return Wait.Seconds(settings.PingInterval);
+        Note(nameof(ConnectChecker), "Connection established");
         alreadyConnected = true;
         while (true)
         {
@@ -100,7 +103,11 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         long? player = probe.IsCompletedSuccessfully ? probe.Result : null;
         Note(nameof(ConnectChecker), $"whoami: IsCompleted={probe.IsCompleted}, Result={player?.ToString() ?? "(none)"}");
         var isForgotten = player < 0 && wasLoggedIn == true && authorizationRequired == true;
-        if (player is null || isForgotten) Begin(Reconnect(immediate: true));
+        if (player is null || isForgotten)
+        {
+            Note(nameof(ConnectChecker), "Disconnect detected, re-connecting");
+            Begin(Reconnect(immediate: true));
+        }
         else if (isAfterPause) Events<SystemEvents>().CleanReconnect?.Invoke();
     }
 
@@ -118,6 +125,7 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
             if (connecting is not null) yield return Wait.For(connecting);
             if (!forceAuthorization && authorizationRequired != true) break;
 
+            Note(nameof(Reconnect), $"Connected, authorizing: {authorizationRequired == true}");
             SetBusy(true);
             var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(CurrentLogin);
             yield return Wait.Until(login);

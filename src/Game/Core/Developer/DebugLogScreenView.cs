@@ -17,12 +17,18 @@ static class DebugLogScreenView
             [
                 IconButton(Art.Ui.Icons.Scroll)[new ToggleDebugButton()].As(out SceneObject debugButton),
                 IconButton(Art.Ui.Icons.Hammer)[new TestButton()].As(out SceneObject testButton),
-                Light(Art.Ui.Kit.BarFillGreen)[new NetworkIndicator()],
-                Light(Art.Ui.Kit.BarFillGold)[new ProcessingIndicator()],
-                Light(Art.Ui.Kit.BarFillBlue)[new UIIndicator()]
+                Lights()
             ],
             new DebugLogScreen { debugButton = debugButton, panel = panel, text = text },
             new TestButtonInterface(testButton)
+        ];
+
+    public static SceneObject Lights() =>
+        Row()
+        [
+            Light(Art.Ui.Kit.BarFillGreen)[new NetworkIndicator()],
+            Light(Art.Ui.Kit.BarFillGold)[new ProcessingIndicator()],
+            Light(Art.Ui.Kit.BarFillBlue)[new UIIndicator()]
         ];
 
     static SceneObject Light(Picture look) => Sheet(look).Size(40, 40);

@@ -21,7 +21,7 @@ public abstract class PoolObjectTemplate : GameComponent
 }
 
 /// <summary>Last returned, first reused. <paramref name="build"/> describes one fresh copy.</summary>
-public sealed class ObjectPool<T>(Scene scene, Func<SceneObject> build) where T : PoolObjectTemplate
+public sealed class GenericObjectPool<T>(Scene scene, Func<SceneObject> build) where T : PoolObjectTemplate
 {
     readonly List<T> inactiveObjects = [];
 
@@ -56,7 +56,7 @@ public sealed class UniversalObjectPool(Scene scene)
     /// <summary>The first of a class stays.</summary>
     public void AddTemplate<T>(Func<SceneObject> build) where T : PoolObjectTemplate
     {
-        if (!pools.ContainsKey(typeof(T))) pools.Add(typeof(T), new ObjectPool<T>(scene, build));
+        if (!pools.ContainsKey(typeof(T))) pools.Add(typeof(T), new GenericObjectPool<T>(scene, build));
     }
 
     public T GetObject<T>() where T : PoolObjectTemplate => GetPool<T>().GetObject();
@@ -66,9 +66,9 @@ public sealed class UniversalObjectPool(Scene scene)
         if (item.IsAlive()) GetPool<T>().PutObject(item);
     }
 
-    ObjectPool<T> GetPool<T>() where T : PoolObjectTemplate =>
+    GenericObjectPool<T> GetPool<T>() where T : PoolObjectTemplate =>
         pools.TryGetValue(typeof(T), out var pool)
-            ? (ObjectPool<T>)pool
+            ? (GenericObjectPool<T>)pool
             : throw new InvalidOperationException($"No template for {typeof(T).Name} in {nameof(UniversalObjectPoolComponent)}");
 }
 

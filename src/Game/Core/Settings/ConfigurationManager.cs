@@ -15,7 +15,7 @@ public sealed class ConfigurationManager(params SettingsTemplate[] settled) : Se
 
     UniversalSOProvider OpenActiveSet()
     {
-        var provider = new UniversalSOProvider(configurations.FirstOrDefault(set => set.active)?.name ?? "");
+        var provider = new UniversalSOProvider(configurations.FirstOrDefault(set => set is { active: true })?.name ?? "");
         foreach (var asset in settled) provider.Add(asset);
         return provider;
     }

@@ -33,7 +33,7 @@ static class SettingsFile
         var settings = new T();
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(Folder, name)), Tolerant);
+            using var json = JsonDocument.Parse(File.ReadAllText(Path.Combine(Folder, name)), Tolerant);
             foreach (var member in json.RootElement.EnumerateObject()) Set(settings, member, name);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
@@ -45,7 +45,7 @@ static class SettingsFile
 
     static void Set(SettingsTemplate settings, JsonProperty member, string file)
     {
-        var members = Format.GetTypeInfo(settings.GetType()).Properties;
+        var members = Format.GetTypeInfo(settings.GetType()).Properties.Where(target => target.Set is not null);
         try
         {
             var target = members.FirstOrDefault(target => target.Name.Equals(member.Name, StringComparison.OrdinalIgnoreCase))

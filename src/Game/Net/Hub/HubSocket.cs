@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
 using System.IO.Pipelines;
+using System.Net;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.Http.Connections.Client;
@@ -78,18 +79,18 @@ sealed class HubSocket : IDisposable
         isReading = false;
     }
 
-    /// <summary>False when no whole message is left. One that is of no known kind or cannot be read is null.</summary>
+    /// <summary>False when no whole message is left. One that is of no known kind or cannot be read at all is null.</summary>
     bool TryParse(IInvocationBinder binder, out HubMessage? message)
     {
-        var left = unread.Length;
+        var left = unread;
         try
         {
-            return Protocol.TryParseMessage(ref unread, binder, out message) || unread.Length < left;
+            return Protocol.TryParseMessage(ref unread, binder, out message) || unread.Length < left.Length;
         }
         catch (Exception fault)
         {
             Log.Warning($"A message of the server cannot be read: {fault.Message}");
-            message = null;
+            message = MessageHead.Salvage(left.Slice(0, unread.Start), fault);
             return true;
         }
     }
@@ -103,6 +104,7 @@ sealed class HubSocket : IDisposable
     static async Task<HttpConnection> OpenAsync(Uri address, CancellationToken stop)
     {
         var options = new HttpConnectionOptions { Url = address, Transports = HttpTransportType.WebSockets };
+        if (address.IsLoopback) options.Proxy = new WebProxy(); // none: the system's would not find the server, and could read a plain line
         var connection = new HttpConnection(options, loggerFactory: null);
         try
         {
