@@ -100,6 +100,28 @@ public sealed class CoreTests
     }
 
     [Fact]
+    public void A_guest_who_visits_another_server_keeps_the_way_home()
+    {
+        using var player = new Player(hasBadLine: true);
+        player.EnterAsGuest();
+        var (guest, other) = (AccountId(), player.Line.Address); // the game cannot tell that it is the same one
+        var settings = $$"""{"serverAddress": "{{other.Host}}", "serverPort": "{{other.Port}}", "serverRoute": "{{other.AbsolutePath}}"}""";
+        WithFile<NetworkSettings>(settings, () => player.AfterRestart(() =>
+        {
+            Assert.Empty(AuthorizationPlayerPrefs.PlayerAuthorizationKey);
+            player.EnterAsGuest();
+            Assert.NotEqual(guest, AccountId());
+        }));
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            Assert.Equal(guest, AccountId());
+        });
+
+        static long AccountId() => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Id;
+    }
+
+    [Fact]
     public void The_first_active_configuration_counts_and_what_was_settled_before_it()
     {
         var manager = new ConfigurationManager(new ReleaseFeatures { maxGameLevel = 3 })
