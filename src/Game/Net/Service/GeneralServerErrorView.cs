@@ -6,7 +6,8 @@ static class GeneralServerErrorView
         Notice(Terms.Screens.GeneralServerError_Title, new(900, 520))
         [
             Speech(Terms.ServerError.ErrorTimeout, 410, Art.Find("Visuals/Weeds/Sprites/13")).At(Middle, 0, -40).Saying(out var messageText),
-            Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 56).ThatCloses(),
+            Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 56).ThatCloses().As(out Button ok),
+            new Form { DefaultButton = ok },
             new GeneralServerError { messageText = messageText }
         ];
 }
