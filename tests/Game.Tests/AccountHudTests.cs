@@ -32,6 +32,11 @@ public sealed class AccountHudTests : IDisposable
         player.Press<AccountInfoCloseButton>();
         Assert.False(player.Sees(Terms.Screens.AccountInfoWindow_Title));
 
+        EVGlobal.Events<AccountInfoWindowEvents>().OpenAccountInfoWindow!(Account);
+        Assert.Equal("1", player.The<AccountInfoWindow>().rateField.Content); // until another answer comes, if it does
+        player.Wait(0.5);
+        player.Press<AccountInfoCloseButton>();
+
         player.Press<AccountExperienceButton>();
         Assert.False(player.Sees("150 / 400"));
         player.Press<AccountExperienceButton>();
