@@ -77,14 +77,7 @@ public sealed class StartupLogin : GameComponent
     static void OnPrivacyPolicyFormClose()
     {
         if (AuthorizationPlayerPrefs.LastLoginKey == "") Road.SwitchToStartMenu?.Invoke();
-        else AuthorizeWithKey(ShowOtherWays);
-    }
-
-    /// <summary>A guest has no password to type.</summary>
-    static void ShowOtherWays()
-    {
-        if (GuestLogin.Is(AuthorizationPlayerPrefs.LastLoginKey)) Road.SwitchToStartMenu?.Invoke();
-        else Road.SwitchToAuthorization?.Invoke();
+        else AuthorizeWithKey(() => Road.SwitchToAuthorization?.Invoke());
     }
 
     static void AuthorizeWithKey(Action onFailure) => AuthorizeWithKeyAsync(onFailure).Forget("Logging in with the key");
