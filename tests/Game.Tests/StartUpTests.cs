@@ -28,6 +28,15 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_developer_can_have_the_device_forget_policy_and_login()
+    {
+        player.EnterAsGuest();
+        _ = player.The<StartupLogin>().Owner[new StartupLogin { resetPrivacyPolicyAcception = true, resetLastLogin = true }];
+        player.Wait(0.1);
+        Assert.Empty(AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion + AuthorizationPlayerPrefs.LastLoginKey);
+    }
+
+    [Fact]
     public void A_new_player_signs_up_without_a_mouse_and_is_told_what_is_wrong()
     {
         player.WaitUntil(() => player.Sees(Terms.Screens.PrivacyPolicyForm_Title));

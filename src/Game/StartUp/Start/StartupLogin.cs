@@ -10,6 +10,10 @@ public sealed class StartupLogin : GameComponent
 {
     string referralCode = "";
 
+    // For those who work on this screen: every start is like the first.
+    public bool resetPrivacyPolicyAcception { get; init; }
+    public bool resetLastLogin { get; init; }
+
     static AuthorizationEvents Road => Events<AuthorizationEvents>();
     static ILocalHub Hub => Service<ILocalHub>();
     static PrivacyPolicySettings Policy => Service<UniversalSOProvider>().Get<PrivacyPolicySettings>();
@@ -25,6 +29,8 @@ public sealed class StartupLogin : GameComponent
         Road.Reauthorize += () => AuthorizeWithKey(ShowLogoutScreen);
         Road.ExternalReferralCodeAvailable += code => referralCode = code;
         Hub.EvtOnEmailChanged += (_, _) => AuthorizationPlayerPrefs.LastLoginKey = "";
+        if (resetPrivacyPolicyAcception) AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion = "";
+        if (resetLastLogin) AuthorizationPlayerPrefs.LastLoginKey = "";
     }
 
     void OnGameContextActivated(string name, long arg)
