@@ -44,6 +44,17 @@ public sealed class AccountHudTests : IDisposable
     }
 
     [Fact]
+    public void The_longest_name_pushes_nothing_out_of_its_place()
+    {
+        player.Press<HomeStarButton>();
+        var figure = player.The(Terms.Screens.AccountInfoWindow_MoneyLabel).Transform;
+        var place = figure.WorldPosition;
+        Hub.OnNicknameChanged(Account.Id, new('W', 30));
+        player.Wait(0.1);
+        Assert.Equal(place, figure.WorldPosition);
+    }
+
+    [Fact]
     public void A_new_player_is_pointed_to_the_next_level_until_it_was_looked_at()
     {
         Assert.True(player.The<NewContentNotifier>().Owner.IsShown);
