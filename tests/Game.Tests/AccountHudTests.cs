@@ -32,10 +32,26 @@ public sealed class AccountHudTests : IDisposable
         player.Press<AccountInfoCloseButton>();
         Assert.False(player.Sees(Terms.Screens.AccountInfoWindow_Title));
 
+        EVGlobal.Events<AccountInfoWindowEvents>().OpenAccountInfoWindow!(Account);
+        Assert.Equal("1", player.The<AccountInfoWindow>().rateField.Content); // until another answer comes, if it does
+        player.Wait(0.5);
+        player.Press<AccountInfoCloseButton>();
+
         player.Press<AccountExperienceButton>();
         Assert.False(player.Sees("150 / 400"));
         player.Press<AccountExperienceButton>();
         Assert.True(player.Sees("150 / 400"));
+    }
+
+    [Fact]
+    public void The_longest_name_pushes_nothing_out_of_its_place()
+    {
+        player.Press<HomeStarButton>();
+        var figure = player.The(Terms.Screens.AccountInfoWindow_MoneyLabel).Transform;
+        var place = figure.WorldPosition;
+        Hub.OnNicknameChanged(Account.Id, new('W', 30));
+        player.Wait(0.1);
+        Assert.Equal(place, figure.WorldPosition);
     }
 
     [Fact]

@@ -161,6 +161,48 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Who_mutes_without_ever_having_moved_a_slider_gets_the_sound_back()
+    {
+        player.EnterAsGuest();
+        var sound = EVGlobal.Instance.Get<UniversalAudioPlayer>();
+        foreach (var volume in (float[])[0, 0.5f])
+        {
+            player.Press<SettingsWindowButton>();
+            player.Press(Terms.Screens.SettingsWindow_GeneralTab);
+            player.Press(player.The<GeneralSettingsPanel>().muteButton.Owner);
+            player.Press<SettingsWindowCloseButton>();
+            Assert.Equal((volume, volume), (sound.GetMusicVolume(), sound.GetSFXVolume()));
+        }
+    }
+
+    [Fact]
+    public void No_password_stays_in_a_form_that_was_left()
+    {
+        player.ComeToStartMenu();
+        player.Press<SwitchToAuthorizationButton>();
+        Leave<AuthorizationPresenter, BackToStartMenuButton>(Email, Password);
+        player.Press<SwitchToRegistrationButton>();
+        Leave<RegistrationPresenter, BackToStartMenuButton>("Fennel", Email, Password, Password);
+
+        player.EnterAsGuest();
+        player.Press<SettingsWindowButton>();
+        player.Press<ChangeGuestCredentialsButton>();
+        Leave<GuestRegistrationWindow, CloseUIElement>("Fennel", Email, Password, Password);
+        player.The<NewPassword>().Setup(true);
+        player.Wait(0.5);
+        Leave<NewPassword, CloseUIElement>(Password, Password, Password);
+
+        void Leave<TForm, TButton>(params string[] words) where TForm : Component where TButton : Component
+        {
+            var form = player.The<TForm>().Owner;
+            player.Fill(words);
+            Assert.Contains(form.All<InputField>(), field => field.Content == Password);
+            player.Press(form.All<TButton>().First().Owner);
+            Assert.DoesNotContain(form.All<InputField>(), field => field.Content == Password);
+        }
+    }
+
+    [Fact]
     public void The_invitation_code_goes_to_the_clipboard_and_what_is_switched_off_is_not_there()
     {
         EnterRegistered();

@@ -28,6 +28,15 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_developer_can_have_the_device_forget_policy_and_login()
+    {
+        player.EnterAsGuest();
+        _ = player.The<StartupLogin>().Owner[new StartupLogin { resetPrivacyPolicyAcception = true, resetLastLogin = true }];
+        player.Wait(0.1);
+        Assert.Empty(AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion + AuthorizationPlayerPrefs.LastLoginKey);
+    }
+
+    [Fact]
     public void A_new_player_signs_up_without_a_mouse_and_is_told_what_is_wrong()
     {
         player.WaitUntil(() => player.Sees(Terms.Screens.PrivacyPolicyForm_Title));
@@ -36,11 +45,16 @@ public sealed class StartUpTests : IDisposable
         player.Press(EditKey.Enter);
         player.Press<SwitchToRegistrationButton>();
 
+        player.Change(world => world.Players.Add(new() { Data = new() { Id = 7, Email = "taken@example.org" } }));
         player.Fill("F", "fennel", "bubble", "bubbles");
         Refuse(CredentialsCheck.NameRules, "Fennel");
         Refuse(CredentialsCheck.PasswordRules, Password);
         Refuse(Terms.UI.AuthScreen_PasswordMismatchMessage, Password);
-        Refuse(Reason(Terms.ReasonCode.InvalidEmail), Email);
+        Refuse(Reason(Terms.ReasonCode.InvalidEmail), "taken@example.org");
+        player.Press(EditKey.Enter);
+        Assert.True(player.Sees(Terms.ServerError.ErrorChangingEmailAlreadyExists));
+        player.Press(EditKey.Enter, EditKey.Tab, EditKey.Tab);
+        player.Type(Email);
         player.Press(EditKey.Enter);
         player.ComeHome();
         Assert.Equal(("Fennel", Email, false), (Account.Name, Account.Email, Account.Guest));
@@ -116,11 +130,39 @@ public sealed class StartUpTests : IDisposable
         player.Press(EditKey.Enter);
         player.ComeHome();
         Assert.NotEqual(guest, Account.Id);
+        Assert.All(player.The<RegistrationPresenter>().Owner.All<InputField>(), field => Assert.Empty(field.Content));
         player.AfterRestart(() =>
         {
             player.ComeHome();
             Assert.Equal("Yarrow", Account.Name);
         });
+    }
+
+    [Fact]
+    public void A_key_that_is_refused_leads_to_the_login_form_which_shows_no_guest()
+    {
+        player.EnterAsGuest();
+        player.Change(world => world.Players[0].Login.Keys.Clear());
+        player.AfterRestart(() =>
+        {
+            player.WaitUntil(() => player.The<AuthorizationPresenter>().Owner.IsShown);
+            Assert.Empty(player.The<AuthorizationPresenter>().emailField.Content);
+        });
+    }
+
+    [Fact]
+    public void A_guest_who_logs_out_and_plays_as_a_guest_again_is_the_same_one()
+    {
+        player.EnterAsGuest();
+        var guest = Account.Id;
+        OpenPersonalSettings();
+        player.Press(Terms.Screens.SettingsWindow_LogInAsAnotherUserButton);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        player.WaitUntil(() => player.Sees(Terms.Screens.StartScreen_StartAsGuestButton));
+        player.Wait(1);
+        player.EnterAsGuest();
+        Assert.Equal(guest, Account.Id);
     }
 
     [Fact]

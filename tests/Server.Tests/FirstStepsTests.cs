@@ -64,4 +64,14 @@ public sealed class FirstStepsTests : IDisposable
         game.Hub.OnAuthorizationSuccess(new() { Id = 7 });
         Assert.Empty(heard);
     }
+
+    [Fact]
+    public void The_next_player_does_not_inherit_those_that_never_began()
+    {
+        game.Hub.OnAuthorizationSuccess(new() { Id = 7 });
+        game.Hub.OnLoggedOut();
+        game.Hub.OnAuthorizationSuccess(new() { Id = 8, TutorialFinished = true });
+        EVGlobal.Events<SystemEvents>().AuthKeyGenerated!();
+        Assert.Equal(["account with 0 things, finished True"], heard);
+    }
 }

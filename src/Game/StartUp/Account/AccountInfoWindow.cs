@@ -17,6 +17,13 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
 {
     public required Text rateField { get; init; }
 
+    protected override void Created()
+    {
+        base.Created();
+        Events<SystemEvents>().AccountDataUnavailable += ForgetRating;
+        ForgetRating();
+    }
+
     protected override void Open(AccountData account)
     {
         Log.Info($"[{nameof(AccountInfoWindow)}.{nameof(Open)}] Open account window");
@@ -26,9 +33,10 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
 
     async Task ShowRatingAsync(long userId)
     {
-        rateField.Content = "…";
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetCurrentRating(userId)) is { } rating) rateField.Content = $"{rating.Rating}";
     }
+
+    void ForgetRating() => rateField.Content = "…";
 }
 
 public sealed class AccountInfoCloseButton() : EventButton<AccountInfoWindowEvents>(info => info.CloseAccountInfoWindow?.Invoke());

@@ -9,7 +9,7 @@ static class AccountInfoWindowView
             Hearth().At(Left, 50, 30),
             LeftColumn(gap: 14).At(TopRight, 92, 94)
             [
-                Label("", Skin.Title)[new AccountLabel(account => Term.Plain(account.Name))],
+                Box("Name").Size(620, 72)[FittedLabel("", Skin.Title, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
                 Bar(0, "", 620).Growing(out Frame experience)
                     [new ProgressBar { foregroundImage = experience }, new ExperienceBar(), new AccountLabel(account => account.Experience.Grouped())],
                 Row(gap: 10)

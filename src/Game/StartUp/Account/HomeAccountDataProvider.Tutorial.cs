@@ -33,7 +33,7 @@ partial class HomeAccountDataProvider
         if (InternalAccountData.Load(userId) is { } kept) Data = kept;
         else
         {
-            Reset(userId, userName, userEmail);
+            ResetInternalAccountData(userId, userName, userEmail);
             Tutorial.ResetTutorial?.Invoke();
         }
         StartTutorial();
@@ -79,10 +79,10 @@ partial class HomeAccountDataProvider
 
     void OnResetTutorial()
     {
-        if (Data is { } account) Reset(account.Id, account.Name, account.Email);
+        if (Data is { } account) ResetInternalAccountData(account.Id, account.Name, account.Email);
     }
 
-    void Reset(long userId, string userName, string userEmail)
+    void ResetInternalAccountData(long userId, string userName, string userEmail)
     {
         InternalAccountData.Delete();
         if (userId != 0) Data = InternalAccountData.Create(userId, userName, userEmail);

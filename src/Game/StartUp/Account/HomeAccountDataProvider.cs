@@ -51,12 +51,12 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
         if (name == nameof(LogoutScreenGameContext)) Forget();
     }
 
-    /// <summary>The next player's first steps wait for that player's own key.</summary>
+    /// <summary>The next player's first steps are that player's own, and wait for that player's key.</summary>
     void Forget()
     {
         News.AccountDataUnavailable?.Invoke();
         Data = null;
-        authKeyGenerated = false;
+        tutorialMode = authKeyGenerated = false;
     }
 
     void OnLevelChanged(byte level)

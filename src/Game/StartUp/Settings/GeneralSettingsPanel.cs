@@ -30,31 +30,34 @@ public sealed class GeneralSettingsPanel : GameComponent
     {
         musicVolume.SetQuietly(Device.GetFloat(musicSliderKey, Player.GetMusicVolume()));
         sfxVolume.SetQuietly(Device.GetFloat(sfxSliderKey, Player.GetSFXVolume()));
-        SetMuted(IsMuted);
+        SetMuteStatus(IsMuted);
     }
 
     void SetMusicVolume(float value)
     {
-        SetMuted(AreBothZero);
+        SetMuteStatus(AreBothZero);
         Player.SetMusicVolume(value);
         Device.SetFloat(musicSliderKey, value);
     }
 
     void SetSFXVolume(float value)
     {
-        SetMuted(AreBothZero);
+        SetMuteStatus(AreBothZero);
         Player.SetSFXVolume(value);
         Device.SetFloat(sfxSliderKey, value);
     }
 
     void OnMuteButtonClicked()
     {
-        SetMuted(!IsMuted);
+        // A slider that was never moved would follow the volume to 0, and there would be nothing to come back to.
+        Device.SetFloat(musicSliderKey, musicVolume.Value);
+        Device.SetFloat(sfxSliderKey, sfxVolume.Value);
+        SetMuteStatus(!IsMuted);
         Player.SetMusicVolume(IsMuted ? 0 : musicVolume.Value);
         Player.SetSFXVolume(IsMuted ? 0 : sfxVolume.Value);
     }
 
-    void SetMuted(bool on)
+    void SetMuteStatus(bool on)
     {
         Device.SetInt(muteStatusKey, on ? 1 : 0);
         muteButtonImage.Picture = on ? Art.Ui.Icons.SoundOff : Art.Ui.Icons.SoundOn;

@@ -17,6 +17,7 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
         Road.PrivacyPolicyAccepted += accepted => registerButton.Interactable = accepted;
         Road.PrivacyPolicyCheckboxSet += accepted => registerButton.Interactable = accepted;
         registerButton.Click.AddListener(OnClick);
+        Events<SystemEvents>().AccountDataUnavailable += form.Clear;
     }
 
     protected override void Open()
@@ -43,7 +44,6 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
         registerButton.Interactable = true;
         if (!isRegistered) return;
 
-        form.ForgetPassword();
         Events<SettingsWindowEvents>().CloseSettingsWindow?.Invoke();
         Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
     }

@@ -3,8 +3,9 @@ namespace Game;
 static class GuestRegistrationWindowView
 {
     public static SceneObject Build() =>
-        Window(Terms.Screens.GuestRegistrationWindow_Title, new(1260, 720))
+        Notice(Terms.Screens.GuestRegistrationWindow_Title, new(1260, 720))
         [
+            CloseButton()[new ClosePasswordFormButton()],
             Speech(Terms.Screens.GuestRegistrationWindow_MessageText, 600).At(Top, 0, 84),
             Row(gap: 136).At(Bottom, 45, 168)
             [

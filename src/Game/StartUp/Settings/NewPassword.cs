@@ -33,8 +33,5 @@ public sealed class NewPassword() : CredentialsChangeDialog((settings, ok) => se
         if (await Hub.ChangePassword(old, wanted).IsOkAsync(Terms.UI.SettingsWindow_NewPasswordChangeFailedMessage, oldPassword)) Setup(false);
     }
 
-    void Clear()
-    {
-        foreach (var field in (ReadOnlySpan<InputField>)[oldPassword, newPassword, repeatNewPassword]) field.Set("");
-    }
+    void Clear() => Owner.ForgetPasswords();
 }

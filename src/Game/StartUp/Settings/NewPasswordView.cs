@@ -3,8 +3,9 @@ namespace Game;
 static class NewPasswordView
 {
     public static SceneObject Build() =>
-        Window(Terms.Screens.NewPassword_Title, new(860, 560))
+        Notice(Terms.Screens.NewPassword_Title, new(860, 560))
         [
+            CloseButton()[new ClosePasswordFormButton()],
             Column(gap: 20).At(Top, 45, 106)
             [
                 PasswordInput(Terms.Screens.NewPassword_OldPasswordField, 560).As(out InputField oldPassword),

@@ -13,7 +13,11 @@ public sealed class AuthModeSwitcher : GameComponent
         var road = Events<AuthorizationEvents>();
         road.SwitchToStartMenu += () => Open(startMenu);
         road.SwitchToAuthorization += () => Open(authorizationWindow);
-        road.SwitchToRegistration += () => Open(registrationWindow);
+        road.SwitchToRegistration += () =>
+        {
+            Log.Info($"[{nameof(AuthModeSwitcher)}.{nameof(Open)}] Show registration window");
+            Open(registrationWindow);
+        };
         road.SwitchToPrivacyPolicyAcception += () => Open(privacyPolicyAcceptionWindow);
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
@@ -24,7 +28,11 @@ public sealed class AuthModeSwitcher : GameComponent
     void Open(WindowElement? panel)
     {
         foreach (var other in (ReadOnlySpan<WindowElement>)[startMenu, authorizationWindow, registrationWindow, privacyPolicyAcceptionWindow])
-            if (other != panel) other.Hide();
+        {
+            if (other == panel) continue;
+            other.Hide();
+            other.Owner.ForgetPasswords();
+        }
         panel?.Show();
     }
 }

@@ -22,10 +22,9 @@ public sealed record CredentialsForm(InputField Nickname, InputField Email, Inpu
         _ => Email,
     };
 
-    /// <summary>Nobody else shall find the password here later.</summary>
-    public void ForgetPassword()
+    /// <summary>For the next one who comes.</summary>
+    public void Clear()
     {
-        Password.Set("");
-        RepeatPassword.Set("");
+        foreach (var field in (ReadOnlySpan<InputField>)[Nickname, Email, Password, RepeatPassword]) field.Set("");
     }
 }

@@ -13,7 +13,7 @@ static class Refusals
     {
         var answer = await BusyServerCall.TryGetAsync(call);
         NoAnswer.TellAfter(call);
-        if (answer is { } reason and not ReasonCode.Ok) Tell(TextOf(reason), fieldFor(reason));
+        if (answer is { } reason and not ReasonCode.Ok) Tell(ReasonCodeText(reason), fieldFor(reason));
         return answer == ReasonCode.Ok;
     }
 
@@ -26,7 +26,7 @@ static class Refusals
         return answer == true;
     }
 
-    static Term TextOf(ReasonCode code) => Terms.UI.ReasonCode_Error.With(new Term($"ReasonCode/P_{code}LK"));
+    static Term ReasonCodeText(ReasonCode code) => Terms.UI.ReasonCode_Error.With(new Term($"ReasonCode/P_{code}LK"));
 
     static void WriteAgain(InputField field)
     {

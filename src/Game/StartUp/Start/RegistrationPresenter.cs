@@ -26,7 +26,7 @@ public sealed class RegistrationPresenter : GameComponent
         {
             if (!finished) GenerateKey();
         };
-        Events<SystemEvents>().AccountDataAvailable += _ => form.ForgetPassword();
+        Events<SystemEvents>().AccountDataAvailable += _ => form.Clear();
     }
 
     async Task SignUpAsync()

@@ -10,6 +10,10 @@ public sealed class StartupLogin : GameComponent
 {
     string referralCode = "";
 
+    // For those who work on this screen: every start is like the first.
+    public bool resetPrivacyPolicyAcception { get; init; }
+    public bool resetLastLogin { get; init; }
+
     static AuthorizationEvents Road => Events<AuthorizationEvents>();
     static ILocalHub Hub => Service<ILocalHub>();
     static PrivacyPolicySettings Policy => Service<UniversalSOProvider>().Get<PrivacyPolicySettings>();
@@ -25,6 +29,8 @@ public sealed class StartupLogin : GameComponent
         Road.Reauthorize += () => AuthorizeWithKey(ShowLogoutScreen);
         Road.ExternalReferralCodeAvailable += code => referralCode = code;
         Hub.EvtOnEmailChanged += (_, _) => AuthorizationPlayerPrefs.LastLoginKey = "";
+        if (resetPrivacyPolicyAcception) AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion = "";
+        if (resetLastLogin) AuthorizationPlayerPrefs.LastLoginKey = "";
     }
 
     void OnGameContextActivated(string name, long arg)
@@ -77,14 +83,7 @@ public sealed class StartupLogin : GameComponent
     static void OnPrivacyPolicyFormClose()
     {
         if (AuthorizationPlayerPrefs.LastLoginKey == "") Road.SwitchToStartMenu?.Invoke();
-        else AuthorizeWithKey(ShowOtherWays);
-    }
-
-    /// <summary>A guest has no password to type.</summary>
-    static void ShowOtherWays()
-    {
-        if (GuestLogin.Is(AuthorizationPlayerPrefs.LastLoginKey)) Road.SwitchToStartMenu?.Invoke();
-        else Road.SwitchToAuthorization?.Invoke();
+        else AuthorizeWithKey(() => Road.SwitchToAuthorization?.Invoke());
     }
 
     static void AuthorizeWithKey(Action onFailure) => AuthorizeWithKeyAsync(onFailure).Forget("Logging in with the key");
