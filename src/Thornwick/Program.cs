@@ -1,3 +1,4 @@
+using System.Runtime;
 using Game;
 using Storage;
 
@@ -33,6 +34,7 @@ static class Program
     {
         using var isMine = FolderLock.TryTake(Path.Combine(folder, "open"));
         if (isMine is null) return Tell(ExitCode.AlreadyOpen, Terms.Screens.Program_AlreadyOpen);
+        CompileAhead(folder);
         using var log = new LogFile(folder).Listen();
         try
         {
@@ -53,6 +55,13 @@ static class Program
             Log.Error("The game ends", fault);
             return Tell(ExitCode.Fault, Terms.Screens.Program_Fault.With(folder));
         }
+    }
+
+    /// <summary>Most of a start is compiling. The runtime notes what it has needed, and the next time does that on another core.</summary>
+    static void CompileAhead(string folder)
+    {
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile("start.profile");
     }
 
     /// <summary>The start screen has the same picture, so that nobody sees when it takes over.</summary>
