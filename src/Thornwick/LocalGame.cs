@@ -79,8 +79,7 @@ sealed class LocalGame : IDisposable
     /// <summary>A real network of videos would tell the server by itself.</summary>
     string ReportWatched(string view) => server!.Result.Do($"watched {view}");
 
-    static void Say(Term message) =>
-        EVGlobal.Instance.Get<UniversalEventManager>().Get<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(message, null, null);
+    static void Say(Term message) => EVGlobal.Events<GlobalUIEvents>().Tell(message);
 
     public void Dispose()
     {

@@ -31,14 +31,14 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
         player.Volume = GetMusicVolume();
         if (player.Volume == 0) player.Stop();
         else if (!player.IsPlaying) player.Play();
-        Log.Info($"[{nameof(UniversalAudioPlayer)}.{nameof(SetMusicVolume)}] Set music volume to {value}");
+        Debug.Log(this, $"Set music volume to {value}");
     }
 
     public void SetSFXVolume(float value)
     {
         Keep(currentSFXVolumeKey, value);
         foreach (var player in sfxPlayers) player.Volume = GetSFXVolume();
-        Log.Info($"[{nameof(UniversalAudioPlayer)}.{nameof(SetSFXVolume)}] Set sfx volume to {value}");
+        Debug.Log(this, $"Set sfx volume to {value}");
     }
 
     /// <summary>Again and again, until there is other music. What plays already goes on.</summary>

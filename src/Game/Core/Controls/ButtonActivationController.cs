@@ -56,5 +56,6 @@ public readonly struct Locked<TActivator> : IDisposable where TActivator : Butto
 
     public void Dispose() => Set(true);
 
-    static void Set(bool isActive) => EVGlobal.Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(typeof(TActivator).Name, isActive);
+    /// <summary>For a lock that outlasts the call.</summary>
+    public static void Set(bool isActive) => EVGlobal.Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(typeof(TActivator).Name, isActive);
 }

@@ -15,7 +15,7 @@ public sealed class UniversalEventManager
         var type = eventProvider.GetType();
         lock (gate)
             if (eventHub.TryAdd(type, eventProvider)) return;
-        Log.Error($"[{nameof(UniversalEventManager)}.{nameof(Add)}] Event provider of type {type.Name} is already registered");
+        Debug.LogError(this, $"Event provider of type {type.Name} is already registered");
     }
 
     public void Remove(IEventProvider eventProvider)

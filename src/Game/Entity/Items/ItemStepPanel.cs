@@ -60,7 +60,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
         levelStatPanel.Setup(taken, hasNext ? (byte)(taken + 1) : null);
         maxedNote.Active = !hasNext;
         buyButton.Owner.Active = hasNext;
-        SetInteractivity(true);
+        Locked<TActivator>.Set(isActive: true);
         buyButton.Setup(payment.Fee);
         buyButton.SetListener(() => Confirm(payment.Fee, () => PayAsync(item.Id).Forget("Making a thing better")));
     }
@@ -68,11 +68,9 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     /// <summary>After a step the button waits for the next fee, however late the push comes: the one on it has been paid.</summary>
     async Task PayAsync(long itemId)
     {
-        SetInteractivity(false);
-        if (!await BusyServerCall.GetAsync(TakeStepAsync(itemId))) SetInteractivity(true);
+        Locked<TActivator>.Set(isActive: false);
+        if (!await BusyServerCall.GetAsync(TakeStepAsync(itemId))) Locked<TActivator>.Set(isActive: true);
     }
-
-    static void SetInteractivity(bool on) => Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(typeof(TActivator).Name, on);
 
     void Clear()
     {

@@ -57,7 +57,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     /// <summary>Closed, it keeps the selected place but no recipes.</summary>
     public override void ActivateView(bool on)
     {
-        Log.Info($"[{GetType().Name}.{nameof(ActivateView)}] on={on}");
+        Debug.Log(this, $"on={on}");
         isOpen = on;
         page.elaborationText.Content = $"{currentElaboration}";
         if (on) UpdateReceipts();

@@ -5,7 +5,7 @@ public sealed class StoreroomDropSite : DropSite
 {
     protected override void OnDrop(PointerEvent pointer)
     {
-        Log.Info($"[{nameof(StoreroomDropSite)}.{nameof(OnDrop)}] Dropped object is {pointer.Dragged?.Name}");
+        Debug.Log(this, $"Dropped object is {pointer.Dragged?.Name}");
         Events<RoomEvents>().DropOnStoreroom?.Invoke();
     }
 }

@@ -35,7 +35,7 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
         if (email == "") return false;
         var (platformId, key) = (AuthorizationPlayerPrefs.PlayerAuthorizationPlatform, AuthorizationPlayerPrefs.PlayerAuthorizationKey);
         var isAuthorized = platformId != "" && key != "" && await AuthorizeAsync(email, platformId, key) == ReasonCode.Ok;
-        Log.Info($"[{nameof(AuthorizationKeyProvider)}.{nameof(AuthorizeWithKeyAsync)}] Authorized: {isAuthorized}");
+        Debug.Log(this, $"Authorized: {isAuthorized}");
         if (isAuthorized) Events<SystemEvents>().AuthKeyGenerated?.Invoke();
         return isAuthorized;
     }
@@ -50,9 +50,9 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
     /// <summary>Waits for the connection as long as it takes, and then for the work. What fails counts as false.</summary>
     IEnumerator<Wait> Run(Func<Task<bool>> getTask, Action<bool>? postAction)
     {
-        Log.Info($"[{nameof(AuthorizationKeyProvider)}.{nameof(Run)}] Waiting for connection...");
+        Debug.Log(this, "Waiting for connection...");
         while (!Hub.Connected) yield return Wait.Frame;
-        Log.Info($"[{nameof(AuthorizationKeyProvider)}.{nameof(Run)}] Running...");
+        Debug.Log(this, "Running...");
         var task = getTask();
         while (!task.IsCompleted) yield return Wait.Frame;
         postAction?.Invoke(task is { IsCompletedSuccessfully: true, Result: true });

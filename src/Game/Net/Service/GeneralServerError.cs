@@ -33,7 +33,7 @@ public sealed class GeneralServerError : GameComponent
                 Events<TeamMonsterEvents>().InvalidMonsterEncountered?.Invoke();
                 break;
             default:
-                Log.Info($"[{nameof(GeneralServerError)}.{nameof(OnError)}] Message=\"{message}\", server message key=\"{key}\"");
+                Debug.Log(this, $"Message=\"{message}\", server message key=\"{key}\"");
                 messageText.Content = Language.Find(key) is not null ? new Term(key) : message;
                 Owner.Get<WindowElement>().Show();
                 break;

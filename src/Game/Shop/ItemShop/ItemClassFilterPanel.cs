@@ -21,7 +21,7 @@ public sealed class ItemClassFilterPanel() : EventWindow<ShopWindowEvents>((_, _
 
     void OnOpenItemClassFilterPanel(List<StoreItem> offers, List<byte> chosen)
     {
-        Log.Info($"[{nameof(ItemClassFilterPanel)}.{nameof(OnOpenItemClassFilterPanel)}] Trying to open item class filter panel");
+        Debug.Log(this, "Trying to open item class filter panel");
         if (Element.IsVisible || !shopItemPanel.IsShown) return;
         itemClassScrollView.Setup(offers);
         foreach (var itemClass in chosen) Events<GeneralEntityButtonEvents<byte, ItemClassButton>>().TrackableItemSelected?.Invoke(itemClass);
@@ -50,7 +50,7 @@ public sealed class ItemClassButton : GeneralEntityButton<byte, ItemClassButton>
     protected internal override void SetSelected(byte itemClass)
     {
         if (!TrackableMode || itemClass != trackableItem) return;
-        Log.Info($"[{nameof(ItemClassButton)}.{nameof(SetSelected)}] Setting item {itemClass} to {!SelectedStatus}");
+        Debug.Log(this, $"Setting item {itemClass} to {!SelectedStatus}");
         base.SetSelected(SelectedStatus ? (byte)0 : itemClass);
     }
 

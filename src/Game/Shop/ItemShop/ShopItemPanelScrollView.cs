@@ -25,7 +25,7 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
     public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte level)
     {
         shopItems = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableItems()) ?? [];
-        Log.Info($"[{nameof(ShopItemPanelScrollView)}.{nameof(GetEntityListAsync)}] Got {shopItems.Length} items from server");
+        Debug.Log(this, $"Got {shopItems.Length} items from server");
         return shopItems;
     }
 

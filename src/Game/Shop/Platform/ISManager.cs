@@ -27,7 +27,7 @@ public sealed class ISManager : ServiceProvider<ISManager>
     {
         if (placementName is null || Theatre is not { IsReady: true } theatre) return;
         var view = string.Join(' ', parameters.Select(parameter => $"{parameter.Key.ToLowerInvariant()}={parameter.Value}"));
-        Log.Info($"[{nameof(ISManager)}.{nameof(ShowRewardedVideo)}] {placementName} ({view})");
+        Debug.Log(this, $"{placementName} ({view})");
         SetOpen(true);
         theatre.Play($"{placementName} {view}", () => News.RewardedVideoRewarded?.Invoke(placementName), () => SetOpen(false));
     }

@@ -59,7 +59,7 @@ public sealed class PuppetTheatre : GameComponent
         Board.Show(1);
         Events<GlobalUIEvents>().WithdrawQuestion?.Invoke(Close);
         if (Service<ConfigurationManager>().Get<AdsSettings>().ReportWatched is not { } report) yield break;
-        Log.Info($"[{nameof(PuppetTheatre)}.{nameof(Perform)}] {view}: {report(view)}");
+        Debug.Log(this, $"{view}: {report(view)}");
         rewarded();
     }
 

@@ -26,7 +26,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
 
     protected override void Open(AccountData account)
     {
-        Log.Info($"[{nameof(AccountInfoWindow)}.{nameof(Open)}] Open account window");
+        Debug.Log(this, "Open account window");
         base.Open(account);
         ShowRatingAsync(account.Id).Forget("Asking for the player's place");
     }

@@ -14,5 +14,5 @@ public sealed class VerifyEmailNotifier : GameComponent
         hub.EvtOnErrorEmailConfirmation += () => Say(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
     }
 
-    static void Say(Term message) => Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(message, null, null);
+    static void Say(Term message) => Events<GlobalUIEvents>().Tell(message);
 }

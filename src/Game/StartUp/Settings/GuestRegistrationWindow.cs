@@ -30,7 +30,7 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
 
     void OnClick()
     {
-        Log.Info($"[{nameof(GuestRegistrationWindow)}.{nameof(OnClick)}] Register button pressed");
+        Debug.Log(this, "Register button pressed");
         if (!form.Check(needsEmail: true)) return;
         Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo,
             Terms.UI.SettingsWindow_ChangeGuestCredentialsMessage, null, () => RegisterAsync().Forget("Registering a guest"));

@@ -19,7 +19,7 @@ public sealed class AuthorizationGreetingChecker : GameComponent
         action?.Invoke();
         if (isShaftActive.IsCompleted) yield break;
 
-        Log.Info($"[{nameof(AuthorizationGreetingChecker)}.{nameof(Check)}] Server did not respond, set shaftEventActive to false");
+        Debug.Log(this, "Server did not respond, set shaftEventActive to false");
         yield return Wait.Until(isShaftActive);
         SetAuthorizationGreeting(isShaftActive.Result);
     }

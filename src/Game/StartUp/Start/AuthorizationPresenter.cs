@@ -59,7 +59,7 @@ public sealed class AuthorizationPresenter : GameComponent
         if (isOk)
         {
             AuthorizationPlayerPrefs.LastLoginKey = login.ToLowerInvariant();
-            Log.Info($"[{nameof(AuthorizationPresenter)}.{nameof(LogInAsync)}] Logged in, generating a key");
+            Debug.Log(this, "Logged in, generating a key");
             Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(null);
         }
         else if (call.IsCompletedSuccessfully) resetPasswordButton.Active = ++invalidPasswordsCount >= invalidPasswordToResetPassword;
