@@ -9,9 +9,17 @@ sealed class Heartbeat(World world, Features features, TimeProvider time, ILogge
 
     readonly HashSet<string> faults = [];
 
+    /// <summary>It runs when the server has started. The loop may begin later, and would miss the time that has passed until then.</summary>
+    readonly PeriodicTimer timer = new(Interval, time);
+
+    public override void Dispose()
+    {
+        timer.Dispose();
+        base.Dispose();
+    }
+
     protected override async Task ExecuteAsync(CancellationToken stopping)
     {
-        using var timer = new PeriodicTimer(Interval, time);
         while (await timer.WaitForNextTickAsync(stopping))
             foreach (var rules in features.All<ITimed>()) Beat(rules);
     }
