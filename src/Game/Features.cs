@@ -5,7 +5,7 @@ public static class Features
 {
     /// <summary>The order counts: who stands first is built first and hears an event first.</summary>
     static readonly string[] Parts =
-        ["Core", "Net", "Entity", "StartUp", "Home", "Hunt", "Shop", "Events", "School", "Social", "Tutorial", "Audio", "LayoutEditor"];
+        ["Core", "Net", "Entity", "StartUp", "Home", "Hunt", "Shop", "TimedEvents", "School", "Social", "Tutorial", "Audio", "LayoutEditor"];
 
     public static readonly Feature[] All =
         [.. Registry.Features.OrderBy(found => Array.IndexOf(Parts, found.Folder.Split('/')[0])).Select(found => found.Feature)];

@@ -1,6 +1,6 @@
 namespace Game;
 
-sealed class EventsFeature : Feature
+sealed class TimedEventsFeature : Feature
 {
     public override SceneObject[] AddedTo(Spot spot) => spot == Spot.HomeRoomRight ? [PrizePartyTimerView.Build()] : [];
 }
