@@ -79,7 +79,7 @@ sealed class LocalGame : IDisposable
     /// <summary>A real network of videos would tell the server by itself.</summary>
     string ReportWatched(string view) => server!.Result.Do($"watched {view}");
 
-    static void Say(Term message) => EVGlobal.Events<GlobalUIEvents>().Tell(message);
+    static void Say(Term message) => EVGlobal.Events<GlobalUIEvents>().ShowMessage(message);
 
     public void Dispose()
     {

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class NotYet : GameComponent, IFirstStep
 {
     public static void Tell() =>
-        EVGlobal.Events<GlobalUIEvents>().Tell(Terms.Screens.General_NotYetText);
+        EVGlobal.Events<GlobalUIEvents>().ShowMessage(Terms.Screens.General_NotYetText);
 
     void IFirstStep.FirstStep()
     {

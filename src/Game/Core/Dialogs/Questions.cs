@@ -7,7 +7,7 @@ public static class Questions
 {
     extension(GlobalUIEvents ui)
     {
-        public void Tell(Term message) => ui.OpenGeneralMessageDialog?.Invoke(message, null, null);
+        public void ShowMessage(Term message) => ui.OpenGeneralMessageDialog?.Invoke(message, null, null);
 
         /// <param name="onYes">Anything else does nothing.</param>
         public void Ask(Term question, Action onYes) => ui.OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, question, null, onYes);

@@ -87,7 +87,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     /// <param name="isThere">The announced thing is among those of the player.</param>
     protected void OnCrafted(bool isThere)
     {
-        if (ActivePanel && isThere) Events<GlobalUIEvents>().Tell(crafted);
+        if (ActivePanel && isThere) Events<GlobalUIEvents>().ShowMessage(crafted);
     }
 
     void SetElaboration(int elaboration)
@@ -122,7 +122,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     async Task CraftAsync(TReceipt receipt, int elaboration)
     {
         using (new Locked<CraftButtonActivator>())
-            if (await BusyServerCall.TryGetAsync(Craft(receipt, elaboration)) == false) Events<GlobalUIEvents>().Tell(insufficient);
+            if (await BusyServerCall.TryGetAsync(Craft(receipt, elaboration)) == false) Events<GlobalUIEvents>().ShowMessage(insufficient);
     }
 }
 

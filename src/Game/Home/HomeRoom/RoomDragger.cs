@@ -103,7 +103,7 @@ public abstract class RoomGiftDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase
         async Task UseAsync()
         {
             var isUsed = await BusyServerCall.GetAsync(use());
-            Events<GlobalUIEvents>().Tell(isUsed ? success : failure);
+            Events<GlobalUIEvents>().ShowMessage(isUsed ? success : failure);
         }
     }
 }

@@ -12,7 +12,7 @@ static class ExtraCell
 
         async Task PurchaseAsync()
         {
-            if (await AskAsync(buy)) Dialogs.Tell(success);
+            if (await AskAsync(buy)) Dialogs.ShowMessage(success);
         }
 
         static async Task<T> AskAsync<T>(Func<Task<T>> call)

@@ -25,7 +25,7 @@ public sealed class StoreroomItemHandler : GameComponent
     static async Task SellAsync(Item item)
     {
         var isSold = await BusyServerCall.GetAsync(item.Special ? Server.SellSpecialItem(item.Id) : Server.SellItem(item.Id));
-        if (isSold) Events<GlobalUIEvents>().Tell(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
+        if (isSold) Events<GlobalUIEvents>().ShowMessage(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
     }
 
     static Task MoveAsync(Item item) =>

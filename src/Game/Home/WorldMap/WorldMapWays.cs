@@ -23,13 +23,13 @@ public sealed class WorldMapWays : GameComponent
         Debug.Log(typeof(WorldMap), $"Collect game level {level} clicked");
         if (CraftGameAt(level) is not { } game) return;
         if (Enum.IsDefined(game)) Go(WorldmapGameType.Crafting, level, Terms.Screens.Worldmap_CraftingClosedText);
-        else Events<GlobalUIEvents>().Tell(Terms.Screens.Worldmap_NoSuchCollectGameText);
+        else Events<GlobalUIEvents>().ShowMessage(Terms.Screens.Worldmap_NoSuchCollectGameText);
     }
 
     /// <param name="closed">Said while there is no such screen yet.</param>
     void Go(WorldmapGameType game, byte level, Term closed)
     {
-        if (IsClosed(game, level)) Events<GlobalUIEvents>().Tell(closed);
+        if (IsClosed(game, level)) Events<GlobalUIEvents>().ShowMessage(closed);
         else if (ContextOf(game, level) is { } context) Events<GameContextEvents>().ActivateGameContext?.Invoke(context, level);
     }
 

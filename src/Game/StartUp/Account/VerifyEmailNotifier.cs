@@ -14,5 +14,5 @@ public sealed class VerifyEmailNotifier : GameComponent
         hub.EvtOnErrorEmailConfirmation += () => Say(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
     }
 
-    static void Say(Term message) => Events<GlobalUIEvents>().Tell(message);
+    static void Say(Term message) => Events<GlobalUIEvents>().ShowMessage(message);
 }

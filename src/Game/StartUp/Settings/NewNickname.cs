@@ -21,6 +21,6 @@ public sealed class NewNickname() : CredentialsChangeDialog((settings, ok) => se
     async Task ChangeAsync(string name)
     {
         if (await Hub.ChangeNickname(name).IsOkAsync(Terms.UI.SettingsWindow_NewNicknameChangeFailedMessage, newNickname))
-            Events<GlobalUIEvents>().Tell(Terms.UI.SettingsWindow_NickNameChangedOKMessage);
+            Events<GlobalUIEvents>().ShowMessage(Terms.UI.SettingsWindow_NickNameChangedOKMessage);
     }
 }

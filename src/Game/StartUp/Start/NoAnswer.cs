@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Tells the player that the server has said nothing. Whatever it does say is explained by <see cref="GeneralServerError"/>.</summary>
 static class NoAnswer
 {
-    public static void Tell() => EVGlobal.Events<GlobalUIEvents>().Tell(Terms.Screens.General_NoAnswerText);
+    public static void Tell() => EVGlobal.Events<GlobalUIEvents>().ShowMessage(Terms.Screens.General_NoAnswerText);
 
     public static void TellAfter(Task call)
     {
