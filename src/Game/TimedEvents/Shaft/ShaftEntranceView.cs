@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The wall in the mouth of the shaft. It gives way to a pickaxe; until then it only complains.</summary>
+/// <summary>The wall that blocks the shaft entrance until the player breaks it with a pickaxe.</summary>
 static class ShaftEntranceView
 {
     public static SceneObject Build() =>
@@ -18,7 +18,7 @@ static class ShaftEntranceView
             Canvas(Layer.Screens)
         ];
 
-    /// <summary>One for each quarter; they meet in the middle of the world.</summary>
+    /// <summary>The crack overlay of one quadrant; x and y are -1 or 1. The four overlays meet at the world origin.</summary>
     static SceneObject Crack(Picture picture, int x, int y)
     {
         const float scale = 1.013f;
