@@ -4,10 +4,10 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>One piece of music or one noise, from an Ogg Vorbis file below Assets/Sound.</summary>
+/// <summary>A piece of music or a sound effect, read from an Ogg Vorbis file under Assets/Sound.</summary>
 public sealed class AudioClip
 {
-    /// <summary>Seconds. Short clips are decoded once and kept, because they come often; music would fill the memory.</summary>
+    /// <summary>Longest clip whose decoded samples are cached, in seconds. Longer clips are streamed to save memory.</summary>
     const float LongestKept = 5;
 
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Sound");
@@ -26,16 +26,16 @@ public sealed class AudioClip
 
     public string Name { get; }
 
-    /// <summary>Seconds. A clip that cannot be read is told once, and lasts no time.</summary>
+    /// <summary>Duration in seconds; 0 if the file cannot be read, which is logged once.</summary>
     public float Length => format.Value is { Rate: > 0 } known && !isBroken ? (float)known.Samples / known.Rate : 0;
 
     internal int Channels => format.Value.Channels;
     internal int Rate => format.Value.Rate;
 
-    /// <summary>The same clip for the same path, with its ending: "music/RoomTheme.ogg".</summary>
+    /// <summary>Returns the shared clip for a path with its extension, such as "music/RoomTheme.ogg".</summary>
     public static AudioClip Find(string path) => Clips.GetOrAdd(path, static path => new(path));
 
-    /// <summary>The samples from front to back, all channels in turn. A piece is valid until the next one is asked for.</summary>
+    /// <summary>Returns the interleaved samples in chunks. A chunk is valid until the next one is requested.</summary>
     internal IEnumerable<ArraySegment<float>> Decode()
     {
         if (Length > LongestKept) return Pieces();
@@ -47,7 +47,7 @@ public sealed class AudioClip
     {
         using var file = new VorbisReader(path);
         var piece = new float[file.SampleRate / 4 * file.Channels];
-        for (var left = file.TotalSamples * file.Channels; left > 0;) // the last packet may hold more
+        for (var left = file.TotalSamples * file.Channels; left > 0;) // the last packet may contain surplus samples
         {
             var count = file.ReadSamples(piece, 0, (int)Math.Min(left, piece.Length));
             if (count == 0) yield break;
@@ -62,7 +62,7 @@ public sealed class AudioClip
         isBroken = true;
     }
 
-    /// <summary>The first page of the file tells what the samples are, the last one how many there are.</summary>
+    /// <summary>Reads channels and sample rate from the first Ogg page, and the sample count from the last.</summary>
     Format ReadFormat()
     {
         const int ChannelsAt = 39, RateAt = 40, PositionAt = 6, LargestPage = 65_307;

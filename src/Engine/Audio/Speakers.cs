@@ -3,10 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>
-/// The sound device of this machine, and the thread that keeps it supplied. Without a device the game is silent; one that is
-/// plugged in later is heard from then on.
-/// </summary>
+/// <summary>Owns the sound device and the audio thread that feeds it. Without a device the game is silent until one is plugged in.</summary>
 public sealed unsafe class Speakers : IDisposable
 {
     const int FeedingInterval = 100;
@@ -26,10 +23,10 @@ public sealed unsafe class Speakers : IDisposable
         Current = this;
     }
 
-    /// <summary>Null in tests and tools, where nobody listens.</summary>
+    /// <summary>The open speakers; null in tests and tools.</summary>
     public static Speakers? Current { get; private set; }
 
-    /// <summary>Everything goes on, but is not heard.</summary>
+    /// <summary>Silences the output without pausing playback.</summary>
     public bool IsMuted
     {
         get => isMuted;
@@ -58,7 +55,7 @@ public sealed unsafe class Speakers : IDisposable
 
     void Run()
     {
-        // Opening a device takes longer than a frame, and so does decoding.
+        // Opening a device and decoding both take longer than a frame, hence this thread.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Info($"No sound: {SDL_GetError()}");
         while (!isClosing)
         {

@@ -3,14 +3,13 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What lies dimmed behind the front-most window. Nobody can touch it, so without a graphics card it is drawn anew ten
-/// times a second only, and kept as a picture in between.
+/// Caches everything behind the front-most dark backdrop as a bitmap, which is redrawn only every sixth frame. Used only without a GPU.
 /// </summary>
 sealed class DimmedBackground(Display display) : IDisposable
 {
     const int FramesBetween = 6;
 
-    /// <summary>Of a backdrop. Where it is clearer than that, the player looks at what is behind it.</summary>
+    /// <summary>Least alpha of a backdrop whose background is cached. Through a lighter one the low frame rate would show.</summary>
     const byte Dim = 128;
 
     readonly SKBitmap pixels = new();
@@ -19,7 +18,7 @@ sealed class DimmedBackground(Display display) : IDisposable
     Backdrop? border;
     int age;
 
-    /// <summary>Draws everything, if there is such a window.</summary>
+    /// <summary>Draws the whole frame using the cache. Returns false, having drawn nothing, if the cache does not apply.</summary>
     public bool TryDraw(SKCanvas target)
     {
         if (target.Context is not null || PictureCopies.AtOnce || FindBorder(out var sheet) is not { } found) return false;
@@ -36,7 +35,7 @@ sealed class DimmedBackground(Display display) : IDisposable
         return true;
     }
 
-    /// <summary>The front-most backdrop that has come to rest, and the number of its canvas.</summary>
+    /// <summary>Finds the front-most dark backdrop that has finished fading in, and the index of its canvas.</summary>
     Backdrop? FindBorder(out int sheet)
     {
         for (sheet = display.Canvases.Count - 1; sheet >= 0; sheet--)
@@ -66,7 +65,7 @@ sealed class DimmedBackground(Display display) : IDisposable
         canvas?.Dispose();
         pixels.TryAllocPixels(new SKImageInfo(display.Size.Width, display.Size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         canvas = new SKCanvas(pixels);
-        // Its pixels change under it. That is right as long as it is drawn pixel by pixel: nothing of it is kept then.
+        // The image shares the bitmap's changing pixels. That is safe while it is drawn unscaled, because Skia then caches nothing.
         picture = SKImage.FromPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
     }
 
@@ -77,7 +76,7 @@ sealed class DimmedBackground(Display display) : IDisposable
         canvas.Restore();
     }
 
-    /// <summary>What lies on one side of the border, which itself belongs to the background.</summary>
+    /// <summary>Draws the graphics either in front of the backdrop or behind it. The backdrop itself counts as behind.</summary>
     void DrawSide(SKCanvas canvas, SceneObject item, bool isFront)
     {
         canvas.Save();

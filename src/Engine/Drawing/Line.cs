@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A straight line between two points of its object, from one colour to another. With a picture it is a band of it,
-/// repeated as often as it fits.
-/// </summary>
+/// <summary>A straight line between two local points, with a colour gradient. A picture, if given, is repeated along the line.</summary>
 public sealed class Line(float width, Picture? picture = null) : Graphic
 {
     static readonly TriangleBatch Batch = new();

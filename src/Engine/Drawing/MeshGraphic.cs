@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// Draws a mesh in its object's own units. In the world, hundreds of them that lie one after the other and show the same
-/// picture are drawn as one.
-/// </summary>
+/// <summary>Draws a mesh in local units. In the world, consecutive meshes with the same picture are batched into one draw call.</summary>
 public sealed class MeshGraphic(Mesh? mesh, Picture picture) : Graphic, IColored
 {
     static readonly TriangleBatch Alone = new();

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A corner of a textured triangle: its place, the point of the texture that lies there, and its tint.</summary>
+/// <summary>A vertex of a textured triangle: screen position, texture point and tint.</summary>
 readonly record struct Corner(float X, float Y, float U, float V, SKColor Color)
 {
     public Corner(Vector2 place, Vector2 texture, SKColor color) : this(place.X, place.Y, texture.X, texture.Y, color) { }
@@ -15,8 +15,8 @@ readonly record struct Corner(float X, float Y, float U, float V, SKColor Color)
 }
 
 /// <summary>
-/// Fills textured triangles on the processor, five times as fast as Skia does when a picture is turned. They are put
-/// together on a sheet of paper beside the canvas first, and laid onto it in one piece.
+/// A software rasteriser for textured triangles, five times as fast as Skia for rotated pictures. Triangles are filled into a scratch
+/// buffer, which is then drawn onto the canvas in one call.
 /// </summary>
 static unsafe class SoftTriangles
 {
@@ -26,7 +26,7 @@ static unsafe class SoftTriangles
     static SKImage? sheet;
     static SKRectI area;
 
-    /// <summary>Takes a clean sheet for this part of the screen.</summary>
+    /// <summary>Clears the scratch buffer and maps it to this rectangle of the screen.</summary>
     public static void Begin(SKRectI pixels)
     {
         area = pixels;
@@ -43,7 +43,7 @@ static unsafe class SoftTriangles
         canvas.Restore();
     }
 
-    /// <summary>A pixel belongs to the triangle that holds its middle, so that neighbours neither overlap nor gape.</summary>
+    /// <summary>Fills the pixels whose centres lie in the triangle, so that adjacent triangles neither overlap nor leave gaps.</summary>
     public static void Fill(Texture texture, Corner a, Corner b, Corner c)
     {
         if (a.Y > b.Y) (a, b) = (b, a);
@@ -99,13 +99,13 @@ static unsafe class SoftTriangles
         else if (color != 0) *to = color + Scaled(*to, 256 - (color >> 24) - (color >> 31));
     }
 
-    /// <summary>All four parts of a colour times a share of 256.</summary>
+    /// <summary>Multiplies all four channels of a colour by share / 256.</summary>
     static uint Scaled(uint color, uint share) =>
         (color & 0xff00ff) * share >> 8 & 0xff00ff | (color >> 8 & 0xff00ff) * share & 0xff00ff00;
 
     static int Pixel(float edge) => (int)MathF.Ceiling(edge - 0.5f);
 
-    /// <summary>Keeps a row inside the texture, whatever rounding makes of its ends.</summary>
+    /// <summary>Clamps a scanline's texture coordinates, which rounding can push outside the texture.</summary>
     static void Fit(ref int start, out int step, float slope, int count, int size)
     {
         var (last, end) = ((size - 1) * One - 1, start + (long)(slope * One) * (count - 1));
@@ -120,14 +120,14 @@ static unsafe class SoftTriangles
         var (width, height) = (Math.Max(InSteps(area.Width), sheet?.Width ?? 0), Math.Max(InSteps(area.Height), sheet?.Height ?? 0));
         sheet?.Dispose();
         paper = (uint*)NativeMemory.Realloc(paper, (nuint)(4L * width * height));
-        // Its pixels change under it. That is right as long as it is drawn pixel by pixel: nothing of it is kept then.
+        // The image shares the buffer's changing pixels. That is safe while it is drawn unscaled, because Skia then caches nothing.
         sheet = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)paper, 4 * width);
     }
 
-    /// <summary>Drifting particles need another pixel again and again.</summary>
+    /// <summary>Rounds up to a multiple of 256, so that slowly growing bounds don't reallocate the buffer in every frame.</summary>
     static int InSteps(int size) => (size + 255) & ~255;
 
-    /// <summary>Between two corners, the upper one first: two triangles that share it must find it in the same place.</summary>
+    /// <summary>A triangle edge. The upper corner comes first, so that two triangles sharing the edge compute the same positions.</summary>
     readonly struct Side(in Corner from, in Corner to)
     {
         readonly float x = from.X, y = from.Y, slope = (to.X - from.X) / (to.Y - from.Y);
@@ -135,7 +135,7 @@ static unsafe class SoftTriangles
         public float At(float height) => x + (height - y) * slope;
     }
 
-    /// <summary>How the texture runs over a triangle.</summary>
+    /// <summary>Interpolates texture coordinates across a triangle.</summary>
     readonly struct Slope(in Corner a, in Corner b, in Corner c, float share)
     {
         readonly float x = a.X, y = a.Y, u = a.U - 0.5f, v = a.V - 0.5f;
@@ -149,7 +149,7 @@ static unsafe class SoftTriangles
             ((int)((u + (px - x) * U + (py - y) * downU) * One), (int)((v + (px - x) * V + (py - y) * downV) * One));
     }
 
-    /// <summary>How the corners' colours run over a triangle: blue, green, red and opacity, as shares of 256 with 16 binary places.</summary>
+    /// <summary>Interpolates the corners' colours across a triangle: premultiplied BGRA from 0 to 256, in 16.16 fixed point.</summary>
     readonly struct Tint
     {
         readonly Vector4 start, right, down;

@@ -4,13 +4,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// Triangles cut from one picture that are drawn in one piece. Places are pixels of the screen, texture points pixels of
-/// the picture.
-/// </summary>
+/// <summary>Triangles with the same picture, drawn together. Positions are screen pixels; texture points are pixels of the picture.</summary>
 sealed class TriangleBatch
 {
-    /// <summary>Corners of two triangles, and how many times their area may lie empty between them.</summary>
+    /// <summary>Quad: corners per two triangles. Sparse: the ratio of bounds to covered area from which quads are drawn separately.</summary>
     const int Quad = 6, Sparse = 4;
 
     readonly List<Corner> corners = [];
@@ -24,15 +21,15 @@ sealed class TriangleBatch
         corners.Add(c);
     }
 
-    /// <summary>Four corners in their order round the edge.</summary>
+    /// <summary>Adds a quad whose corners are given in order around its edge.</summary>
     public void Add(Corner a, Corner b, Corner c, Corner d)
     {
         Add(a, b, c);
         Add(a, c, d);
     }
 
-    /// <summary>Fades out within a pixel beyond an edge of a triangle, which would look like a staircase otherwise.</summary>
-    /// <param name="inside">The third corner.</param>
+    /// <summary>Antialiases a triangle's edge by adding a one-pixel strip that fades out.</summary>
+    /// <param name="inside">The triangle's third corner.</param>
     public void AddEdge(Corner from, Corner to, Corner inside)
     {
         var (along, inward) = (to.Place - from.Place, inside.Place - from.Place);
@@ -47,7 +44,7 @@ sealed class TriangleBatch
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// <summary>Draws what was added, and begins anew.</summary>
+    /// <summary>Draws the added triangles and clears the batch.</summary>
     public void Draw(SKCanvas canvas, Picture picture)
     {
         if (corners.Count == 0) return;
@@ -56,7 +53,7 @@ sealed class TriangleBatch
         corners.Clear();
     }
 
-    /// <summary>A few sparks all over the screen are laid on one by one: a sheet for all of them would be nearly empty.</summary>
+    /// <summary>Draws in software. A sparse batch is drawn quad by quad, because one scratch buffer for all would be nearly empty.</summary>
     void DrawOnProcessor(SKCanvas canvas, Picture picture)
     {
         var all = CollectionsMarshal.AsSpan(corners);
@@ -79,7 +76,7 @@ sealed class TriangleBatch
         SoftTriangles.LayOn(canvas, Brush.Plain(255));
     }
 
-    /// <summary>The pixels that triangles lie in, how many of them they cover, and how many of the picture they use.</summary>
+    /// <summary>Returns the triangles' bounds, the screen area they cover and the texture area they use, all in pixels.</summary>
     static (SKRectI Bounds, float Covered, float Used) Measure(Span<Corner> triangles)
     {
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -97,7 +94,7 @@ sealed class TriangleBatch
         return (SKRectI.Ceiling(new(least.X, least.Y, most.X, most.Y), outwards: true), covered, used);
     }
 
-    /// <summary>The arrays may be longer than needed: what is left over are triangles without any size.</summary>
+    /// <summary>Draws with the GPU. The arrays are reused; their unused tail holds zero-size triangles.</summary>
     void DrawOnCard(SKCanvas canvas, Picture picture)
     {
         if (places.Length < corners.Count)

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Holds the body of its object at a distance from another one: a rod, or a rope that may hang loose. Without a length both
-/// turn about one point.
-/// </summary>
+/// <summary>Keeps the object's body at a distance from another body, as a rod or as a rope that can go slack. Length 0 makes a hinge.</summary>
 public sealed class Joint(Body other, float length = 0) : Component
 {
     Body body = null!;
@@ -13,7 +10,7 @@ public sealed class Joint(Body other, float length = 0) : Component
     public float Length { get; set; } = length;
     public bool IsRope { get; init; }
 
-    /// <summary>Where it is tied, from the middle of each body, in units of the world.</summary>
+    /// <summary>The attachment point relative to this object's body, in world units.</summary>
     public Vector2 Point { get; init; }
     public Vector2 OtherPoint { get; init; }
 

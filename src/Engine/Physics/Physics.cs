@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Bodies, the joints between them and triggers, in steps of equal length; and which object is at a point of the world.
-/// Nothing runs while there is neither a body nor a trigger.
+/// Simulates bodies, joints and triggers in fixed time steps, and finds the object at a world point. Does no work while there are no bodies
+/// or triggers.
 /// </summary>
 public sealed class Physics : Component, IPhysicsStep
 {
     public const float StepTime = 0.02f;
 
-    /// <summary>Small steps keep joints stiff; that is cheaper than going over them again and again.</summary>
+    /// <summary>Substeps per step. Substeps keep joints stiff more cheaply than solver iterations would.</summary>
     const int Parts = 8;
 
     readonly List<Body> bodies = [];
@@ -19,10 +19,10 @@ public sealed class Physics : Component, IPhysicsStep
     readonly Touches touches = new();
     float time;
 
-    /// <summary>Units a second, each second.</summary>
+    /// <summary>Acceleration in world units per second squared.</summary>
     public Vector2 Gravity { get; set; } = new(0, -9.81f);
 
-    /// <summary>Of all objects whose collider holds this point of the world, the one that is drawn in front.</summary>
+    /// <summary>Returns the front-most object whose collider contains a world point, or null.</summary>
     public SceneObject? ObjectAt(Vector2 point)
     {
         SceneObject? found = null;

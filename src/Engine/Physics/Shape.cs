@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One or more closed outlines; one that lies inside another is a hole in it.</summary>
+/// <summary>One or more closed polygons. A polygon inside another is a hole.</summary>
 public sealed class Shape
 {
     readonly Vector2[][] paths;
@@ -22,7 +22,7 @@ public sealed class Shape
 
     public IReadOnlyList<Vector2[]> Paths => paths;
 
-    /// <summary>In square units, without the holes.</summary>
+    /// <summary>The area in square units, without the holes.</summary>
     public float Area
     {
         get
@@ -33,7 +33,7 @@ public sealed class Shape
         }
     }
 
-    /// <param name="area">y down, as everything that is drawn.</param>
+    /// <param name="area">The rectangle, y down.</param>
     internal static Shape Box(SKRect area) => Box(new(area.Left, -area.Bottom), new(area.Right, -area.Top));
 
     public static Shape Box(Vector2 min, Vector2 max) => new([[min, new(max.X, min.Y), max, new(min.X, max.Y)]]);
@@ -46,7 +46,7 @@ public sealed class Shape
         return sum / 2;
     }
 
-    /// <summary>A line from the point to the right crosses the outlines an odd number of times.</summary>
+    /// <summary>Tests a point by the even-odd rule.</summary>
     public bool Holds(Vector2 point)
     {
         if (!IsNear(point, point)) return false;
@@ -60,7 +60,7 @@ public sealed class Shape
         return isInside;
     }
 
-    /// <summary>Whether they have a point in common; the matrix leads from the other's space into this one's.</summary>
+    /// <summary>Whether the shapes overlap. The matrix converts from the other shape's space to this one's.</summary>
     public bool Touches(Shape other, Matrix3x2 fromOther)
     {
         var (low, high) = other.BoundsIn(fromOther);
@@ -108,7 +108,7 @@ public sealed class Shape
         return false;
     }
 
-    /// <summary>Whether two points lie at different sides of a line.</summary>
+    /// <summary>Whether two points lie on different sides of a line.</summary>
     static bool Parts(Vector2 from, Vector2 to, Vector2 one, Vector2 other) => SideOf(from, to, one) != SideOf(from, to, other);
 
     static bool SideOf(Vector2 from, Vector2 to, Vector2 point) => (to.X - from.X) * (point.Y - from.Y) > (to.Y - from.Y) * (point.X - from.X);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which triggers are in touch with which other shapes.</summary>
+/// <summary>Tracks which triggers overlap which colliders.</summary>
 sealed class Touches
 {
     readonly List<(Collider Trigger, Collider Other)> pairs = [];
@@ -8,7 +8,7 @@ sealed class Touches
     public List<Collider> Triggers { get; } = [];
     public bool IsIdle => Triggers.Count == 0 && pairs.Count == 0;
 
-    /// <summary>Who is told may destroy or make shapes: they count from the next time on.</summary>
+    /// <summary>Raises the enter and leave events. Their handlers may create or destroy colliders.</summary>
     public void Update(List<Collider> colliders)
     {
         for (var i = pairs.Count - 1; i >= 0; i--)

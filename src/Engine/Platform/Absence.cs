@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Hears that the player has left the game: the window was put away or has been without the keyboard for a while, or the
-/// machine slept. The game goes on running meanwhile.
+/// Is notified when the player leaves or returns: the window is minimised or has been unfocused for a while, or the machine slept. The game
+/// keeps running meanwhile.
 /// </summary>
 public interface IPauseListener
 {
@@ -10,18 +10,16 @@ public interface IPauseListener
     void OnApplicationPause(bool paused);
 }
 
-/// <summary>Decides when the player is away, and tells the scene.</summary>
+/// <summary>Detects when the player is away and notifies the scene's <see cref="IPauseListener"/>s.</summary>
 public sealed class Absence
 {
-    /// <summary>Seconds. Whoever looks at another window for a moment is still there.</summary>
+    /// <summary>Seconds without focus, or between two frames, after which the player counts as away.</summary>
     const double Patience = 5;
 
     double inattentive;
     bool paused;
 
-    /// <param name="seconds">Since the last frame; a long time means that the machine slept.</param>
-    /// <param name="isPutAway">The window is minimised.</param>
-    /// <param name="hasFocus">The window has the keyboard.</param>
+    /// <param name="seconds">Time since the last frame; a long gap means that the machine slept.</param>
     public void Frame(Scene scene, double seconds, bool isPutAway, bool hasFocus)
     {
         if (seconds > Patience) Tell(scene, true);

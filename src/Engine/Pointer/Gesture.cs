@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One finger or mouse button from press to release. Who takes part is settled at the press; whoever is destroyed or
-/// switched off meanwhile drops out.
+/// One finger or mouse button from press to release. The press, click and drag targets are chosen at the press; a target that is destroyed
+/// or deactivated meanwhile drops out.
 /// </summary>
 sealed class Gesture
 {
@@ -27,7 +27,7 @@ sealed class Gesture
 
     public int Id { get; }
 
-    /// <summary>A hand is never quite still: 12 pixels on a screen that is 1080 high.</summary>
+    /// <summary>Distance in pixels that the pointer must move to start a drag: 12 on a screen 1080 pixels high.</summary>
     float DragDistance => Math.Max(6, display.Size.Height / 90f);
 
     public void Begin() => pressed.Tell<IPressTarget>(At(start), static (target, pointer) => target.Pressed(pointer));
@@ -60,7 +60,7 @@ sealed class Gesture
         EndDrag(position);
     }
 
-    /// <summary>Neither a click nor a drop.</summary>
+    /// <summary>Ends the gesture without a click or a drop.</summary>
     public void Cancel()
     {
         Release(last);

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Who hears a pointer: the nearest object upwards that has a component for it, and there all such components. A press on
-/// a card reaches its button, a drag on the same card the list around it.
+/// Delivers a pointer event to all matching components of the nearest object that has one, searching from the hit object upwards. So a
+/// press on a card reaches its button, and a drag on the same card reaches the list around it.
 /// </summary>
 static class Listeners
 {

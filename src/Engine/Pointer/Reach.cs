@@ -4,7 +4,7 @@ namespace Engine;
 
 static class Reach
 {
-    /// <summary>Whether the pointer gets through to an object of the world: nothing above it is untouchable or cuts this point off.</summary>
+    /// <summary>Whether the pointer can reach a world object: neither it nor an ancestor is untouchable, and the point is not clipped.</summary>
     public static bool IsOpenAt(this SceneObject item, Vector2 point)
     {
         for (var above = item; above is not null; above = above.Parent)

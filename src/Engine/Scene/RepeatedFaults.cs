@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Knows which faults have just been told, so that a broken frame step does not fill the log sixty times a second.</summary>
+/// <summary>Remembers recently logged exceptions, so that a failing frame step does not flood the log.</summary>
 sealed class RepeatedFaults
 {
-    /// <summary>In frames. A fault that stays away for longer is news again.</summary>
+    /// <summary>Frames for which an exception must stay away before it is logged again.</summary>
     const int Memory = 60;
 
     readonly Dictionary<(string Where, Type Kind, string Message), long> lastSeen = [];

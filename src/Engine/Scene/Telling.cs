@@ -2,7 +2,7 @@ namespace Engine;
 
 static class Telling
 {
-    /// <summary>Every component of this kind on the object hears the news; a fault of one is logged, and the others still hear.</summary>
+    /// <summary>Calls every component of this type on the object. An exception in one is logged, and the others are still called.</summary>
     public static void TellAll<T, TNews>(this SceneObject item, TNews news, Action<T, TNews> tell) where T : class
     {
         for (var i = 0; i < item.ComponentList.Count; i++)

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// One line of text that is being written: where the caret stands, what is selected, and how it all was before. It knows only
-/// whole letters, however many characters they have.
+/// The state of a line being edited: content, caret, selection and undo history. The caret moves by whole letters (grapheme clusters).
 /// </summary>
 sealed class EditedText
 {
@@ -14,7 +13,7 @@ sealed class EditedText
     public string Content { get; private set; } = "";
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the selection; at the caret when there is none.</summary>
+    /// <summary>The other end of the selection; equal to the caret if nothing is selected.</summary>
     public int Anchor { get; private set; }
 
     public int Start => Math.Min(Caret, Anchor);
@@ -28,7 +27,7 @@ sealed class EditedText
         past.Clear();
     }
 
-    /// <summary>In the place of what is selected; what does not fit any more is left out.</summary>
+    /// <summary>Replaces the selection with the text, truncated so that the content fits the maximum length.</summary>
     public void Insert(string text, int maxLength)
     {
         text = Fitting(text, maxLength - (Content.Length - Selected.Length));
@@ -39,7 +38,7 @@ sealed class EditedText
         isTyping = true;
     }
 
-    /// <summary>Without a selection what lies between the caret and this place goes.</summary>
+    /// <summary>Deletes the selection or, if there is none, the text between the caret and this index.</summary>
     public void Delete(int place)
     {
         if (Selected == "") Anchor = place;
@@ -96,7 +95,7 @@ sealed class EditedText
         return place;
     }
 
-    /// <summary>Letters typed one after the other are taken back together.</summary>
+    /// <summary>Saves an undo step, unless the edit continues a run of typing.</summary>
     void Remember(bool goesOn)
     {
         if (!goesOn) past.Add((Content, Caret, Anchor));
@@ -104,7 +103,7 @@ sealed class EditedText
         isTyping = false;
     }
 
-    /// <summary>As many whole letters as there is room for.</summary>
+    /// <summary>Truncates the text to at most this many characters without splitting a letter.</summary>
     static string Fitting(string text, int room)
     {
         var end = 0;

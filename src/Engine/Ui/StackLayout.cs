@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a group's width or height comes from.</summary>
+/// <summary>How a group's width or height is determined.</summary>
 public enum Extent
 {
-    /// <summary>As large as its children need.</summary>
+    /// <summary>The group fits its children.</summary>
     OfChildren,
 
-    /// <summary>Its own; children keep theirs and stand where the group says.</summary>
+    /// <summary>The group keeps its own size; the children keep theirs and are aligned within it.</summary>
     Own,
 
-    /// <summary>Its own, and given to the children: whole across their line, in equal shares along it.</summary>
+    /// <summary>The group keeps its own size and stretches the children: fully across the stack, in equal shares along it.</summary>
     Shared
 }
 
-/// <summary>One child after the other, in a row or a column.</summary>
+/// <summary>Arranges the children in a row or a column.</summary>
 public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
 {
     public float Gap { get; set => Change(ref field, value); } = gap;
 
-    /// <summary>Where narrow children stand: 0 at the left or top edge, 1 at the right or bottom one.</summary>
+    /// <summary>Alignment of the children across the stack, from 0 (left or top) to 1 (right or bottom).</summary>
     public float Across { get; set => Change(ref field, value); } = 0.5f;
 
-    /// <summary>Where all of them together stand in a group that is longer than they are, from 0 to 1 as well.</summary>
+    /// <summary>Alignment of the children along the stack when there is spare room, from 0 (start) to 1 (end).</summary>
     public float Along { get; set => Change(ref field, value); }
 
     public Extent Width { get; set => Change(ref field, value); }
@@ -31,7 +31,7 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
 
     protected override bool HasOwnSize => Width != Extent.OfChildren || Height != Extent.OfChildren;
 
-    /// <summary>What the children may fill. In this class x runs along their line and y across it.</summary>
+    /// <summary>The size inside the padding. In this class x runs along the stack and y across it.</summary>
     Vector2 Room => Turned(Transform.Size) - new Vector2(2 * Padding);
 
     protected override void LayOut()

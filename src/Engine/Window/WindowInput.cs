@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Brings what mouse and keyboard do in a window to its scene.</summary>
+/// <summary>Passes SDL mouse and keyboard events to the scene.</summary>
 sealed unsafe class WindowInput(SDL_Window* window)
 {
     ITextReceiver? focus;
@@ -50,7 +50,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
         }
     }
 
-    /// <summary>Input methods work only while somebody writes, and show their suggestions beside the text.</summary>
+    /// <summary>Enables text input while a control has the focus, and positions the input method's suggestions at the caret.</summary>
     public void Follow(Display display)
     {
         if (display.Focus != focus)
@@ -66,7 +66,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
         SDL_SetTextInputArea(window, &place, 0);
     }
 
-    /// <summary>A part of an object in window points.</summary>
+    /// <summary>Converts a local rectangle of an object to window coordinates.</summary>
     SDL_Rect PlaceOf(SKRect area, SceneObject item, UiCanvas canvas)
     {
         var (toWorld, density) = (item.Transform.WorldMatrix, SDL_GetWindowPixelDensity(window));
@@ -103,7 +103,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
         _ => null,
     };
 
-    /// <summary>With Alt held, Control is no shortcut: many keyboards write letters with both.</summary>
+    /// <summary>Converts the modifiers. Control is ignored while Alt is held, because many keyboards type letters with both (AltGr).</summary>
     static KeyModifiers ModifiersOf(SDL_Keymod held)
     {
         var modifiers = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : KeyModifiers.None;
@@ -112,7 +112,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
         return (held & shortcut) != 0 ? modifiers | KeyModifiers.Control : modifiers;
     }
 
-    /// <summary>From window points (y down) to pixels from the lower left corner.</summary>
+    /// <summary>Converts window coordinates (y down) to pixels from the lower left corner.</summary>
     Vector2 PlaceOf(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(window);

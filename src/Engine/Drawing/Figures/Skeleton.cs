@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The parts of a figure, and how they hang together. A picture without parts has one, which is called body.</summary>
+/// <summary>The parts of a figure and their hierarchy. A picture that is not cut into parts has a single one, "body".</summary>
 sealed partial class Skeleton
 {
     static readonly ConcurrentDictionary<Picture, Skeleton> Known = new();
@@ -26,15 +26,15 @@ sealed partial class Skeleton
         if (Order.Count < Parts.Length) Log.Error($"{FigureBook.FileName} does not tell on what all parts of '{path}' hang");
     }
 
-    /// <summary>From back to front; the first is the whole figure and has no picture.</summary>
+    /// <summary>The parts, back to front. The first is the root, which has no picture.</summary>
     public FigurePart[] Parts { get; }
 
-    /// <summary>Their numbers, each after the one on which it hangs.</summary>
+    /// <summary>Indices into <see cref="Parts"/>, parents before their children.</summary>
     public List<int> Order { get; } = [0];
 
     public static Skeleton Of(Picture picture) => Known.GetOrAdd(picture, static picture => new(picture));
 
-    /// <summary>The curves of a motion for the parts that this figure has; null when nobody knows the motion.</summary>
+    /// <summary>Returns a motion's curves for the parts of this figure, or null if the motion is not defined.</summary>
     public BoundCurve[]? Find(string name)
     {
         if (!motions.TryGetValue(name, out var curves))
@@ -57,7 +57,7 @@ sealed partial class Skeleton
         _ => 1,
     };
 
-    /// <summary>Reads a tree such as <c>leg-l leg-r body(head(eyes) claw=arm-l)</c>.</summary>
+    /// <summary>Parses a part hierarchy such as <c>leg-l leg-r body(head(eyes) claw=arm-l)</c>.</summary>
     void Hang(string tree)
     {
         var (parents, last) = (new Stack<int>([0]), 0);
@@ -83,21 +83,21 @@ sealed partial class Skeleton
     private static partial Regex Words();
 }
 
-/// <summary>Turns round its pivot, which is in units of the picture from its upper left corner.</summary>
+/// <summary>A part of a figure. Its pivot is in picture units from the upper left corner.</summary>
 sealed class FigurePart(string name, Vector2 pivot, Picture? picture = null)
 {
     public string Name { get; set; } = name;
     public Vector2 Pivot { get; } = pivot;
     public Picture? Picture { get; } = picture;
 
-    /// <summary>Where its pixels lie in the whole picture.</summary>
+    /// <summary>The rectangle of the part's pixels within the whole picture.</summary>
     public SKRect Area { get; } = picture?.PixelArea(SKRect.Create(picture.Width, picture.Height)) ?? default;
     public int Parent { get; set; }
     public bool IsLeft => Name.EndsWith("-l", StringComparison.Ordinal);
 
-    /// <summary>An arm is the left as well as the right one.</summary>
+    /// <summary>Whether a motion's part name applies to this part: "arm" matches "arm-l" and "arm-r".</summary>
     public bool Answers(string part) => Name == part || Name.Length == part.Length + 2 && Name.StartsWith(part + "-", StringComparison.Ordinal);
 }
 
-/// <param name="Factor">From what the motion counts in to what the part does.</param>
+/// <param name="Factor">Converts the curve's values to the part's units and direction.</param>
 readonly record struct BoundCurve(int Part, PartChannel Channel, Curve Curve, float Factor);

@@ -4,9 +4,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// An effect of many small pictures, which appear anywhere in the object's rectangle. Nothing is kept about any of them:
-/// where each one is follows from its number and the time. So an effect costs nothing while it is not seen, and is all
-/// the same at the right place when it is seen again. What it is told, the effects below its object do as well.
+/// Emits particles from random points of the object's rectangle. Particles have no state: each is computed from its index and the time, so
+/// a hidden effect costs nothing. Play, Stop and Speed also apply to the systems on descendant objects.
 /// </summary>
 public sealed class ParticleSystem(ParticleTemplate template) : Graphic
 {
@@ -18,7 +17,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
     uint seed;
     float speed = 1;
 
-    /// <summary>2 is twice as fast.</summary>
+    /// <summary>Playback speed; 1 is normal.</summary>
     public float Speed
     {
         get => speed;
@@ -29,10 +28,10 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         });
     }
 
-    /// <summary>Without being told; and if it loops, as if it had always done so.</summary>
+    /// <summary>Starts playing on creation. A looping effect starts with its particles already spread out.</summary>
     public bool PlaysFromStart { get; init; }
 
-    /// <summary>Until the last particle is gone.</summary>
+    /// <summary>True until the last particle has expired.</summary>
     public bool IsPlaying => IsAnyPlaying(Owner);
 
     internal override SKRect Reach
@@ -45,7 +44,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         }
     }
 
-    /// <summary>From the beginning.</summary>
+    /// <summary>Restarts the effect.</summary>
     public void Play() => ForAll(Owner, static system =>
     {
         system.begin = system.Scene.Clock.Time;
@@ -53,7 +52,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         system.seed = (uint)Random.Shared.Next();
     });
 
-    /// <summary>No new particles appear; those that are there live on.</summary>
+    /// <summary>Stops emitting; existing particles finish their lifetime.</summary>
     public void Stop() => ForAll(Owner, static system => system.end = Math.Min(system.end, system.Time));
 
     public override void Draw(SKCanvas canvas, SKRect area)
@@ -74,7 +73,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         if (template.Loops) begin -= template.Life.Most;
     }
 
-    /// <summary>In the system's own seconds.</summary>
+    /// <summary>Seconds since the effect started, scaled by its speed.</summary>
     double Time => (Scene.Clock.Time - begin) * speed;
 
     void AddBursts(double now, double oldest, double latest, SKRect area, Matrix3x2 place)
@@ -123,7 +122,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         foreach (var child in item.ChildList) ForAll(child, step);
     }
 
-    /// <summary>Numbers from 0 to 1 that are the same in every frame for the same particle.</summary>
+    /// <summary>Pseudo-random numbers from 0 to 1; a particle gets the same sequence in every frame.</summary>
     struct Chances(uint seed, int number)
     {
         uint state = seed + (uint)number * 0x9e3779b9;
