@@ -8,14 +8,14 @@ namespace Engine;
 public sealed class AudioClip
 {
     /// <summary>Longest clip whose decoded samples are cached, in seconds. Longer clips are streamed to save memory.</summary>
-    const float LongestKept = 5;
+    const float MaxCachedSeconds = 5;
 
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Sound");
     static readonly ConcurrentDictionary<string, AudioClip> Clips = new();
 
     readonly string path;
     readonly Lazy<Format> format;
-    float[]? kept;
+    float[]? cached;
     bool isBroken;
 
     AudioClip(string name)
@@ -38,9 +38,9 @@ public sealed class AudioClip
     /// <summary>Returns the interleaved samples in chunks. A chunk is valid until the next one is requested.</summary>
     internal IEnumerable<ArraySegment<float>> Decode()
     {
-        if (Length > LongestKept) return Pieces();
-        kept ??= [.. Pieces().SelectMany(static piece => piece)];
-        return [kept];
+        if (Length > MaxCachedSeconds) return Pieces();
+        cached ??= [.. Pieces().SelectMany(static piece => piece)];
+        return [cached];
     }
 
     IEnumerable<ArraySegment<float>> Pieces()
@@ -56,7 +56,7 @@ public sealed class AudioClip
         }
     }
 
-    internal void GiveUp(Exception fault)
+    internal void MarkBroken(Exception fault)
     {
         if (!isBroken) Log.Error($"Sound {Name} stays silent: {fault.Message}");
         isBroken = true;
@@ -79,7 +79,7 @@ public sealed class AudioClip
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            GiveUp(fault);
+            MarkBroken(fault);
             return default;
         }
     }

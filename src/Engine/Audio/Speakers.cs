@@ -8,7 +8,7 @@ public sealed unsafe class Speakers : IDisposable
 {
     const int FeedingInterval = 100;
 
-    readonly AutoResetEvent news = new(false);
+    readonly AutoResetEvent wakeUp = new(false);
     readonly Thread thread;
     SDL_AudioDeviceID device;
     Voice[] voices = [];
@@ -41,11 +41,11 @@ public sealed unsafe class Speakers : IDisposable
     internal Voice AddVoice()
     {
         var voice = new Voice(this);
-        lock (news) voices = [.. voices, voice];
+        lock (wakeUp) voices = [.. voices, voice];
         return voice;
     }
 
-    internal void Wake() => news.Set();
+    internal void Wake() => wakeUp.Set();
 
     internal void LookForDevice()
     {
@@ -61,7 +61,7 @@ public sealed unsafe class Speakers : IDisposable
         {
             if (device == 0 && mayFindDevice) Open();
             SDL_SetAudioDeviceGain(device, isMuted ? 0 : 1);
-            news.WaitOne(Feed() ? FeedingInterval : Timeout.Infinite);
+            wakeUp.WaitOne(Feed() ? FeedingInterval : Timeout.Infinite);
         }
         foreach (var voice in voices) voice.Close();
         SDL_CloseAudioDevice(device);
@@ -80,8 +80,8 @@ public sealed unsafe class Speakers : IDisposable
         var isBusy = false;
         foreach (var voice in voices)
         {
-            if (voice.IsGone) Remove(voice);
-            else if (device == 0) voice.MissSpeakers();
+            if (voice.IsDisposed) Remove(voice);
+            else if (device == 0) voice.DropUnlessLooping();
             else isBusy |= voice.Feed(device);
         }
         return isBusy;
@@ -90,7 +90,7 @@ public sealed unsafe class Speakers : IDisposable
     void Remove(Voice voice)
     {
         voice.Close();
-        lock (news) voices = [.. voices.Where(other => other != voice)];
+        lock (wakeUp) voices = [.. voices.Where(other => other != voice)];
     }
 
     public void Dispose()
@@ -99,6 +99,6 @@ public sealed unsafe class Speakers : IDisposable
         isClosing = true;
         Wake();
         thread.Join();
-        news.Dispose();
+        wakeUp.Dispose();
     }
 }

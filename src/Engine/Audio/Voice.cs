@@ -7,7 +7,7 @@ namespace Engine;
 sealed unsafe class Voice(Speakers speakers) : IDisposable
 {
     /// <summary>How much audio is decoded ahead of playback, in seconds.</summary>
-    const float Ahead = 0.5f;
+    const float BufferSeconds = 0.5f;
 
     readonly Lock gate = new();
     SDL_AudioStream* stream;
@@ -18,11 +18,11 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
     Request? served;
     IEnumerator<ArraySegment<float>>? pieces;
 
-    public bool IsGone { get; private set; }
+    public bool IsDisposed { get; private set; }
 
-    public void Play(AudioClip clip, bool loops) => Want(new Request(clip) { Loops = loops });
+    public void Play(AudioClip clip, bool loops) => SetRequest(new Request(clip) { Loops = loops });
 
-    public void Stop() => Want(null);
+    public void Stop() => SetRequest(null);
 
     public void SetLoop(bool loops) => wanted?.Loops = loops;
 
@@ -44,7 +44,7 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
         try
         {
             if (stream == null) Connect(device, request.Clip);
-            while (SDL_GetAudioStreamQueued(stream) < Ahead * request.Clip.Rate * request.Clip.Channels * sizeof(float))
+            while (SDL_GetAudioStreamQueued(stream) < BufferSeconds * request.Clip.Rate * request.Clip.Channels * sizeof(float))
             {
                 if (wanted != request) return true; // a replaced request queues nothing, so the loop would never end
                 if (pieces!.MoveNext() || request.Loops && BeginAgain(request)) Put(request, pieces.Current);
@@ -54,18 +54,18 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
         }
         catch (Exception fault)
         {
-            request.Clip.GiveUp(fault);
+            request.Clip.MarkBroken(fault);
             return Finish(request);
         }
     }
 
     /// <summary>Drops the request unless it loops. Called while there is no device, so that old effects don't play when one appears.</summary>
-    public void MissSpeakers()
+    public void DropUnlessLooping()
     {
         if (wanted is { Loops: false } missed) Finish(missed);
     }
 
-    void Want(Request? request)
+    void SetRequest(Request? request)
     {
         lock (gate)
         {
@@ -128,7 +128,7 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
     /// <summary>Only marks the voice as disposed: the audio thread may still be using the stream, and closes it later.</summary>
     public void Dispose()
     {
-        IsGone = true;
+        IsDisposed = true;
         Stop();
         speakers.Wake();
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Masks the object's children with the alpha of a picture. In the world, the children are sorted and drawn as one graphic.</summary>
 public sealed class Mask(Picture? shape) : Graphic
 {
-    static readonly SKPaint Keeping = new() { BlendMode = SKBlendMode.DstIn };
+    static readonly SKPaint MaskPaint = new() { BlendMode = SKBlendMode.DstIn };
 
     /// <summary>The mask picture; null shows the children unmasked.</summary>
     public Picture? Shape { get; set; } = shape;
@@ -21,7 +21,7 @@ public sealed class Mask(Picture? shape) : Graphic
         canvas.ClipRect(area);
         canvas.SaveLayer(area, null);
         DrawChildren(canvas);
-        canvas.SaveLayer(area, Keeping);
+        canvas.SaveLayer(area, MaskPaint);
         canvas.DrawPicture(Shape, area, SKColors.White);
         canvas.Restore();
         canvas.Restore();

@@ -10,23 +10,23 @@ readonly record struct MovingPicture(Picture Picture, SKRect Area, Matrix3x2 Pla
 
 static class MovingPictures
 {
-    public static void DrawTurned(this SKCanvas canvas, in MovingPicture picture, byte opacity) =>
+    public static void DrawRotated(this SKCanvas canvas, in MovingPicture picture, byte opacity) =>
         canvas.DrawMoving(new ReadOnlySpan<MovingPicture>(in picture), opacity);
 
     /// <summary>Draws the pictures back to front as one layer, so that they don't show through each other when faded.</summary>
     public static void DrawMoving(this SKCanvas canvas, ReadOnlySpan<MovingPicture> pictures, byte opacity)
     {
         if (opacity == 0 || pictures.Length == 0) return;
-        var view = canvas.TotalMatrix.ToPlane();
+        var view = canvas.TotalMatrix.ToMatrix3x2();
         var bounds = SKRectI.Intersect(PixelsOf(pictures, view), canvas.DeviceClipBounds);
         if (bounds.IsEmpty) return;
         if (canvas.Context is null)
         {
             SoftTriangles.Begin(bounds);
             foreach (ref readonly var picture in pictures) Fill(picture, picture.Place * view);
-            SoftTriangles.LayOn(canvas, Brush.Plain(opacity));
+            SoftTriangles.DrawOn(canvas, Brush.Plain(opacity));
         }
-        else DrawOnCard(canvas, pictures, opacity);
+        else DrawOnGpu(canvas, pictures, opacity);
     }
 
     static SKRectI PixelsOf(ReadOnlySpan<MovingPicture> pictures, Matrix3x2 view)
@@ -58,7 +58,7 @@ static class MovingPictures
     static Rendition FrameTexture(Picture picture, SKRect area, float scale) =>
         new(picture, (int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale)) { FrameScale = scale, IsTexture = true };
 
-    static void DrawOnCard(SKCanvas canvas, ReadOnlySpan<MovingPicture> pictures, byte opacity)
+    static void DrawOnGpu(SKCanvas canvas, ReadOnlySpan<MovingPicture> pictures, byte opacity)
     {
         if (opacity < 255 && pictures.Length > 1) canvas.SaveLayer(Brush.Plain(opacity));
         else canvas.Save();

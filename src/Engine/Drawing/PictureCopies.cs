@@ -24,7 +24,7 @@ static class PictureCopies
     public static SKImage? Find(in Rendition wanted)
     {
         var copy = CopyOf(wanted);
-        if (!copy.IsBegun && (AtOnce || copy.RestedFrames >= wanted.Patience)) Begin(copy, wanted);
+        if (!copy.IsBegun && (AtOnce || copy.StableFrames >= wanted.FramesBeforeCopy)) Begin(copy, wanted);
         return copy.Image;
     }
 
@@ -46,7 +46,7 @@ static class PictureCopies
         if (!Copies.TryGetValue(wanted, out var copy)) Copies.Add(wanted, copy = new());
         if (copy.LastFrame < frame)
         {
-            copy.RestedFrames = copy.LastFrame >= frame - LongestGap ? copy.RestedFrames + 1 : 0;
+            copy.StableFrames = copy.LastFrame >= frame - LongestGap ? copy.StableFrames + 1 : 0;
             copy.LastFrame = frame;
         }
         return copy;
@@ -102,7 +102,7 @@ static class PictureCopies
         public Texture? Texture;
         public bool IsBegun;
         public long LastFrame = -1;
-        public int RestedFrames;
+        public int StableFrames;
 
         public bool IsDone => Image is not null || Texture is not null;
     }

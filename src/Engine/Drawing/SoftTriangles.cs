@@ -22,24 +22,24 @@ static unsafe class SoftTriangles
 {
     const int One = 1 << 16;
 
-    static uint* paper;
-    static SKImage? sheet;
+    static uint* buffer;
+    static SKImage? bufferImage;
     static SKRectI area;
 
     /// <summary>Clears the scratch buffer and maps it to this rectangle of the screen.</summary>
     public static void Begin(SKRectI pixels)
     {
         area = pixels;
-        if (sheet is null || sheet.Width < area.Width || sheet.Height < area.Height) Enlarge();
-        for (var y = 0; y < area.Height; y++) new Span<uint>(paper + y * sheet!.Width, area.Width).Clear();
+        if (bufferImage is null || bufferImage.Width < area.Width || bufferImage.Height < area.Height) Enlarge();
+        for (var y = 0; y < area.Height; y++) new Span<uint>(buffer + y * bufferImage!.Width, area.Width).Clear();
     }
 
-    public static void LayOn(SKCanvas canvas, SKPaint paint)
+    public static void DrawOn(SKCanvas canvas, SKPaint paint)
     {
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(area);
-        canvas.DrawImage(sheet, area.Left, area.Top, SKSamplingOptions.Default, paint);
+        canvas.DrawImage(bufferImage, area.Left, area.Top, SKSamplingOptions.Default, paint);
         canvas.Restore();
     }
 
@@ -49,10 +49,10 @@ static unsafe class SoftTriangles
         if (a.Y > b.Y) (a, b) = (b, a);
         if (b.Y > c.Y) (b, c) = (c, b);
         if (a.Y > b.Y) (a, b) = (b, a);
-        var spread = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
-        if (spread == 0) return;
-        var slope = new Slope(a, b, c, 1 / spread);
-        var tint = new Tint(a, b, c, 1 / spread);
+        var determinant = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
+        if (determinant == 0) return;
+        var slope = new Slope(a, b, c, 1 / determinant);
+        var tint = new Tint(a, b, c, 1 / determinant);
         var (whole, upper, lower) = (new Side(a, c), new Side(a, b), new Side(b, c));
         var bottom = Math.Min(Pixel(c.Y), area.Bottom);
         for (var y = Math.Max(Pixel(a.Y), area.Top); y < bottom; y++)
@@ -62,7 +62,7 @@ static unsafe class SoftTriangles
             var left = Math.Max(Pixel(Math.Min(one, other)), area.Left);
             var count = Math.Min(Pixel(Math.Max(one, other)), area.Right) - left;
             if (count <= 0) continue;
-            var row = paper + (y - area.Top) * sheet!.Width + left - area.Left;
+            var row = buffer + (y - area.Top) * bufferImage!.Width + left - area.Left;
             var (u, v) = slope.At(left + 0.5f, middle);
             Fit(ref u, out var stepU, slope.U, count, texture.Width);
             Fit(ref v, out var stepV, slope.V, count, texture.Height);
@@ -117,11 +117,11 @@ static unsafe class SoftTriangles
 
     static void Enlarge()
     {
-        var (width, height) = (Math.Max(InSteps(area.Width), sheet?.Width ?? 0), Math.Max(InSteps(area.Height), sheet?.Height ?? 0));
-        sheet?.Dispose();
-        paper = (uint*)NativeMemory.Realloc(paper, (nuint)(4L * width * height));
+        var (width, height) = (Math.Max(InSteps(area.Width), bufferImage?.Width ?? 0), Math.Max(InSteps(area.Height), bufferImage?.Height ?? 0));
+        bufferImage?.Dispose();
+        buffer = (uint*)NativeMemory.Realloc(buffer, (nuint)(4L * width * height));
         // The image shares the buffer's changing pixels. That is safe while it is drawn unscaled, because Skia then caches nothing.
-        sheet = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)paper, 4 * width);
+        bufferImage = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)buffer, 4 * width);
     }
 
     /// <summary>Rounds up to a multiple of 256, so that slowly growing bounds don't reallocate the buffer in every frame.</summary>

@@ -28,9 +28,9 @@ static class TreeDrawing
 
     static void DrawChildren(this SKCanvas canvas, SceneObject item)
     {
-        var isCutOff = item.IsCutOff;
+        var isInViewport = item.IsInViewport;
         foreach (var child in item.ChildList)
-            if (!isCutOff || !canvas.QuickReject(child.Surroundings)) canvas.Draw(child);
+            if (!isInViewport || !canvas.QuickReject(child.CullingArea)) canvas.Draw(child);
     }
 
     static bool IsVisible(SceneObject item) => item.Active && !item.Hidden && !item.Transform.IsFlat && item.Opacity > 0;

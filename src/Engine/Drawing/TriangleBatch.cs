@@ -32,11 +32,11 @@ sealed class TriangleBatch
     /// <param name="inside">The triangle's third corner.</param>
     public void AddEdge(Corner from, Corner to, Corner inside)
     {
-        var (along, inward) = (to.Place - from.Place, inside.Place - from.Place);
-        var spread = Cross(along, inward);
-        if (spread == 0) return;
-        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(spread);
-        var texture = (Cross(outward, inward) * (to.Texture - from.Texture) + Cross(along, outward) * (inside.Texture - from.Texture)) / spread;
+        var (along, inverse) = (to.Place - from.Place, inside.Place - from.Place);
+        var determinant = Cross(along, inverse);
+        if (determinant == 0) return;
+        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(determinant);
+        var texture = (Cross(outward, inverse) * (to.Texture - from.Texture) + Cross(along, outward) * (inside.Texture - from.Texture)) / determinant;
         Add(from, to, Faded(to), Faded(from));
 
         Corner Faded(Corner corner) => new(corner.Place + outward, corner.Texture + texture, corner.Color.WithAlpha(0));
@@ -48,13 +48,13 @@ sealed class TriangleBatch
     public void Draw(SKCanvas canvas, Picture picture)
     {
         if (corners.Count == 0) return;
-        if (canvas.Context is null) DrawOnProcessor(canvas, picture);
-        else DrawOnCard(canvas, picture);
+        if (canvas.Context is null) DrawOnCpu(canvas, picture);
+        else DrawOnGpu(canvas, picture);
         corners.Clear();
     }
 
     /// <summary>Draws in software. A sparse batch is drawn quad by quad, because one scratch buffer for all would be nearly empty.</summary>
-    void DrawOnProcessor(SKCanvas canvas, Picture picture)
+    void DrawOnCpu(SKCanvas canvas, Picture picture)
     {
         var all = CollectionsMarshal.AsSpan(corners);
         var (bounds, covered, used) = Measure(all);
@@ -73,7 +73,7 @@ sealed class TriangleBatch
         if (bounds.IsEmpty) return;
         SoftTriangles.Begin(bounds);
         for (var i = 0; i < triangles.Length; i += 3) SoftTriangles.Fill(texture, triangles[i], triangles[i + 1], triangles[i + 2]);
-        SoftTriangles.LayOn(canvas, Brush.Plain(255));
+        SoftTriangles.DrawOn(canvas, Brush.Plain(255));
     }
 
     /// <summary>Returns the triangles' bounds, the screen area they cover and the texture area they use, all in pixels.</summary>
@@ -95,7 +95,7 @@ sealed class TriangleBatch
     }
 
     /// <summary>Draws with the GPU. The arrays are reused; their unused tail holds zero-size triangles.</summary>
-    void DrawOnCard(SKCanvas canvas, Picture picture)
+    void DrawOnGpu(SKCanvas canvas, Picture picture)
     {
         if (places.Length < corners.Count)
         {

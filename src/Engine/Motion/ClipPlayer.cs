@@ -59,11 +59,11 @@ public sealed class ClipPlayer(AnimationClip? clip = null) : Component, IMotionS
 
     void IMotionStep.MotionStep()
     {
-        if (playing is { } clip && (time < clip.Length || clip.Loops)) GoOn(clip);
+        if (playing is { } clip && (time < clip.Length || clip.Loops)) Advance(clip);
         else Stop();
     }
 
-    void GoOn(AnimationClip clip)
+    void Advance(AnimationClip clip)
     {
         time += Scene.Clock.Delta * Speed;
         if (clip.Loops && clip.Length > 0) time %= clip.Length;

@@ -8,7 +8,7 @@ public sealed class Body : Component, IEnableStep
     Vector2 place, formerPlace, shownPlace;
     float turn, formerTurn, shownTurn;
     Vector2 force;
-    bool hasLived;
+    bool wasEnabled;
 
     /// <summary>Makes the body kinematic: code or clips move it, and bodies joined to it follow.</summary>
     public bool IsMovedByCode { get; init; }
@@ -37,20 +37,20 @@ public sealed class Body : Component, IEnableStep
     /// <summary>Resets velocity and force when the object is reactivated, for example from a pool.</summary>
     void IEnableStep.EnableStep()
     {
-        if (hasLived) (Velocity, Spin, force) = (Vector2.Zero, 0, Vector2.Zero);
-        hasLived = true;
-        Rest();
+        if (wasEnabled) (Velocity, Spin, force) = (Vector2.Zero, 0, Vector2.Zero);
+        wasEnabled = true;
+        ResetToTransform();
     }
 
     /// <summary>Whether physics moves the body: false if it is kinematic, inactive or scaled to zero.</summary>
     bool IsFree { get; set; }
 
     /// <summary>1 / mass; 0 if physics does not move the body.</summary>
-    float Lightness => IsFree ? 1 / Mass : 0;
-    float TurningLightness => IsFree ? Lightness / Roundness : 0;
+    float InverseMass => IsFree ? 1 / Mass : 0;
+    float InverseInertia => IsFree ? InverseMass / InertiaPerMass : 0;
 
     /// <summary>The moment of inertia per unit of mass, estimated from the graphic's rectangle.</summary>
-    float Roundness
+    float InertiaPerMass
     {
         get
         {
@@ -61,20 +61,20 @@ public sealed class Body : Component, IEnableStep
     }
 
     /// <summary>Adopts the changes that code has made to the transform since the last frame.</summary>
-    internal void Follow()
+    internal void ReadTransform()
     {
         var world = Transform.WorldMatrix;
         IsFree = !IsMovedByCode && Owner.ActiveInHierarchy && world.GetDeterminant() != 0;
         if (!IsFree)
         {
-            Rest();
+            ResetToTransform();
             return;
         }
         var (moved, turned) = (world.Translation - shownPlace, TurnOf(world) - shownTurn);
         (place, formerPlace, turn, formerTurn) = (place + moved, formerPlace + moved, turn + turned, formerTurn + turned);
     }
 
-    void Rest()
+    void ResetToTransform()
     {
         Remember();
         (place, turn) = (formerPlace, formerTurn) = (shownPlace, shownTurn);
@@ -90,7 +90,7 @@ public sealed class Body : Component, IEnableStep
 
     internal void BeginStep() => (formerPlace, formerTurn) = (place, turn);
 
-    internal void Fly(Vector2 gravity, float seconds)
+    internal void Integrate(Vector2 gravity, float seconds)
     {
         if (!IsFree) return;
         Velocity = (Velocity + (gravity * GravityScale + force / Mass) * seconds) / (1 + LinearDrag * seconds);
@@ -102,7 +102,7 @@ public sealed class Body : Component, IEnableStep
     internal void EndStep() => force = Vector2.Zero;
 
     /// <summary>Sets the transform between the last two physics steps, so that movement is smooth at any frame rate.</summary>
-    internal void Show(float share)
+    internal void Interpolate(float share)
     {
         if (!IsFree) return;
         var (at, angle) = (Vector2.Lerp(formerPlace, place, share), float.Lerp(formerTurn, turn, share));
@@ -115,19 +115,19 @@ public sealed class Body : Component, IEnableStep
     internal Vector2 PointAt(Vector2 offset) => place + Arm(offset);
 
     /// <summary>Returns the effective inverse mass for a pull at this point in this direction.</summary>
-    internal float GivesWay(Vector2 offset, Vector2 direction)
+    internal float InverseMassAt(Vector2 offset, Vector2 direction)
     {
         var lever = Cross(Arm(offset), direction);
-        return Lightness + lever * lever * TurningLightness;
+        return InverseMass + lever * lever * InverseInertia;
     }
 
     internal void Pull(Vector2 offset, Vector2 pull, float seconds)
     {
         if (!IsFree) return;
-        var turned = Cross(Arm(offset), pull) * TurningLightness;
-        place += pull * Lightness;
+        var turned = Cross(Arm(offset), pull) * InverseInertia;
+        place += pull * InverseMass;
         turn += turned;
-        Velocity += pull * Lightness / seconds;
+        Velocity += pull * InverseMass / seconds;
         Spin += float.RadiansToDegrees(turned) / seconds;
     }
 

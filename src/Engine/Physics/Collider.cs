@@ -31,16 +31,17 @@ public abstract class Collider : Component
     internal abstract Shape MakeShape(Picture? picture, SKRect area);
 
     /// <summary>Whether the collider is enabled and contains a local point.</summary>
-    internal bool Holds(Vector2 inside) => Enabled && Shape.Holds(inside);
+    internal bool Contains(Vector2 inside) => Enabled && Shape.Contains(inside);
 
     /// <summary>Whether the collider is enabled and its object is shown.</summary>
-    internal bool Answers => Enabled && !IsDestroyed && Owner.IsShown;
+    internal bool IsLive => Enabled && !IsDestroyed && Owner.IsShown;
 
     internal bool IsAt(Vector2 point) =>
-        Answers && Matrix3x2.Invert(Transform.WorldMatrix, out var inward) && Shape.Holds(Vector2.Transform(point, inward)) && Owner.IsOpenAt(point);
+        IsLive && Matrix3x2.Invert(Transform.WorldMatrix, out var inverse) && Shape.Contains(Vector2.Transform(point, inverse))
+        && Owner.IsPointerReachableAt(point);
 
     internal bool Touches(Collider other) =>
-        Matrix3x2.Invert(Transform.WorldMatrix, out var inward) && Shape.Touches(other.Shape, other.Transform.WorldMatrix * inward);
+        Matrix3x2.Invert(Transform.WorldMatrix, out var inverse) && Shape.Touches(other.Shape, other.Transform.WorldMatrix * inverse);
 }
 
 /// <summary>A rectangle of the given size, centred on the object; by default the sprite's rectangle.</summary>

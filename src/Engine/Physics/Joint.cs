@@ -22,17 +22,17 @@ public sealed class Joint(Body other, float length = 0) : Component
 
     protected override void Destroyed() => Scene.Physics.Remove(this);
 
-    internal void Hold(float seconds)
+    internal void Solve(float seconds)
     {
         if (!Owner.ActiveInHierarchy || !other.IsAlive() || !other.Owner.ActiveInHierarchy) return;
-        var way = other.PointAt(OtherPoint) - body.PointAt(Point);
-        var distance = way.Length();
+        var direction = other.PointAt(OtherPoint) - body.PointAt(Point);
+        var distance = direction.Length();
         var tooFar = distance - Length;
         if (tooFar == 0 || distance < 1e-6f || IsRope && tooFar < 0) return;
-        way /= distance;
-        var givesWay = body.GivesWay(Point, way) + other.GivesWay(OtherPoint, way);
-        if (givesWay == 0) return;
-        body.Pull(Point, way * tooFar / givesWay, seconds);
-        other.Pull(OtherPoint, way * -tooFar / givesWay, seconds);
+        direction /= distance;
+        var inverseMass = body.InverseMassAt(Point, direction) + other.InverseMassAt(OtherPoint, direction);
+        if (inverseMass == 0) return;
+        body.Pull(Point, direction * tooFar / inverseMass, seconds);
+        other.Pull(OtherPoint, direction * -tooFar / inverseMass, seconds);
     }
 }

@@ -31,10 +31,11 @@ static class Outline
         using var small = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         image.ScalePixels(small.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         var size = new Vector2(width, height);
-        return [.. Loops(new Cells(small)).Select(Simplify).Where(IsNoDust).Select(loop => Array.ConvertAll(loop, point => place(point / size)))];
+        var loops = Loops(new Cells(small)).Select(Simplify).Where(IsLargeEnough);
+        return [.. loops.Select(loop => Array.ConvertAll(loop, point => place(point / size)))];
     }
 
-    static bool IsNoDust(Vector2[] loop) => loop.Length > 2 && Math.Abs(Shape.SignedArea(loop)) >= SmallestArea;
+    static bool IsLargeEnough(Vector2[] loop) => loop.Length > 2 && Math.Abs(Shape.SignedArea(loop)) >= SmallestArea;
 
     /// <summary>Finds all outline loops. Each starts at the top edge of an opaque cell that no earlier loop has visited.</summary>
     static IEnumerable<List<Vector2>> Loops(Cells cells)

@@ -47,7 +47,7 @@ public sealed class Shape
     }
 
     /// <summary>Tests a point by the even-odd rule.</summary>
-    public bool Holds(Vector2 point)
+    public bool Contains(Vector2 point)
     {
         if (!IsNear(point, point)) return false;
         var isInside = false;
@@ -68,7 +68,7 @@ public sealed class Shape
         foreach (var path in other.paths)
         {
             var before = Vector2.Transform(path[^1], fromOther);
-            if (Holds(before)) return true;
+            if (Contains(before)) return true;
             foreach (var point in path)
             {
                 var next = Vector2.Transform(point, fromOther);
@@ -76,13 +76,13 @@ public sealed class Shape
                 before = next;
             }
         }
-        return Matrix3x2.Invert(fromOther, out var intoOther) && other.HoldsPartOf(paths, intoOther);
+        return Matrix3x2.Invert(fromOther, out var intoOther) && other.ContainsPartOf(paths, intoOther);
     }
 
-    bool HoldsPartOf(Vector2[][] others, Matrix3x2 space)
+    bool ContainsPartOf(Vector2[][] others, Matrix3x2 space)
     {
         foreach (var path in others)
-            if (Holds(Vector2.Transform(path[0], space))) return true;
+            if (Contains(Vector2.Transform(path[0], space))) return true;
         return false;
     }
 
@@ -104,12 +104,12 @@ public sealed class Shape
         if (!IsNear(Vector2.Min(from, to), Vector2.Max(from, to))) return false;
         foreach (var path in paths)
             for (int i = 0, before = path.Length - 1; i < path.Length; before = i++)
-                if (Parts(from, to, path[before], path[i]) && Parts(path[before], path[i], from, to)) return true;
+                if (Separates(from, to, path[before], path[i]) && Separates(path[before], path[i], from, to)) return true;
         return false;
     }
 
     /// <summary>Whether two points lie on different sides of a line.</summary>
-    static bool Parts(Vector2 from, Vector2 to, Vector2 one, Vector2 other) => SideOf(from, to, one) != SideOf(from, to, other);
+    static bool Separates(Vector2 from, Vector2 to, Vector2 one, Vector2 other) => SideOf(from, to, one) != SideOf(from, to, other);
 
     static bool SideOf(Vector2 from, Vector2 to, Vector2 point) => (to.X - from.X) * (point.Y - from.Y) > (to.Y - from.Y) * (point.X - from.X);
 }

@@ -14,18 +14,18 @@ sealed class Touches
         for (var i = pairs.Count - 1; i >= 0; i--)
         {
             var (trigger, other) = pairs[i];
-            if (trigger.Answers && other.Answers && trigger.Touches(other)) continue;
+            if (trigger.IsLive && other.IsLive && trigger.Touches(other)) continue;
             pairs.RemoveAt(i);
-            Tell(trigger, other, static (target, left) => target.Left(left));
+            Notify(trigger, other, static (target, left) => target.Left(left));
         }
         for (var i = 0; i < Triggers.Count; i++)
         {
             var trigger = Triggers[i];
-            for (var j = 0; j < colliders.Count && trigger.Answers; j++)
-                if (colliders[j] is var other && IsNew(trigger, other) && other.Answers && trigger.Touches(other))
+            for (var j = 0; j < colliders.Count && trigger.IsLive; j++)
+                if (colliders[j] is var other && IsNew(trigger, other) && other.IsLive && trigger.Touches(other))
                 {
                     pairs.Add((trigger, other));
-                    Tell(trigger, other, static (target, entered) => target.Entered(entered));
+                    Notify(trigger, other, static (target, entered) => target.Entered(entered));
                 }
         }
     }
@@ -33,9 +33,9 @@ sealed class Touches
     bool IsNew(Collider trigger, Collider other) =>
         other.Owner != trigger.Owner && !pairs.Contains((trigger, other)) && !pairs.Contains((other, trigger));
 
-    static void Tell(Collider one, Collider other, Action<ITriggerTarget, Collider> tell)
+    static void Notify(Collider one, Collider other, Action<ITriggerTarget, Collider> notify)
     {
-        if (!one.IsDestroyed) one.Owner.TellAll(other, tell);
-        if (!other.IsDestroyed) other.Owner.TellAll(one, tell);
+        if (!one.IsDestroyed) one.Owner.NotifyAll(other, notify);
+        if (!other.IsDestroyed) other.Owner.NotifyAll(one, notify);
     }
 }

@@ -13,11 +13,12 @@ static class Listeners
         return null;
     }
 
-    public static void Tell<T>(this SceneObject? listener, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class, IPointerTarget
+    public static void Notify<T>(this SceneObject? listener, PointerEvent pointer, Action<T, PointerEvent> notify) where T : class, IPointerTarget
     {
-        if (listener.IsAlive()) listener.TellAll((pointer, tell), static (T target, (PointerEvent Pointer, Action<T, PointerEvent> Tell) news) =>
+        if (!listener.IsAlive()) return;
+        listener.NotifyAll((pointer, notify), static (T target, (PointerEvent Pointer, Action<T, PointerEvent> Notify) call) =>
         {
-            if (news.Pointer.Id >= PointerId.Left || target.TakesAllButtons) news.Tell(target, news.Pointer);
+            if (call.Pointer.Id >= PointerId.Left || target.TakesAllButtons) call.Notify(target, call.Pointer);
         });
     }
 }

@@ -26,14 +26,14 @@ public static partial class Numbers
 
     /// <summary>Fills placeholders such as {0} and {1:0.#}. Other braces, and placeholders without an argument, are left unchanged.</summary>
     internal static string Fill(string text, object[] arguments) =>
-        Places().Replace(text, place =>
+        Placeholders().Replace(text, placeholder =>
         {
-            var number = int.Parse(place.Groups[1].ValueSpan, CultureInfo.InvariantCulture);
-            return number < arguments.Length ? string.Format(Writer, place.Value, arguments) : place.Value;
+            var number = int.Parse(placeholder.Groups[1].ValueSpan, CultureInfo.InvariantCulture);
+            return number < arguments.Length ? string.Format(Writer, placeholder.Value, arguments) : placeholder.Value;
         });
 
     [GeneratedRegex(@"\{(\d{1,3})(,-?\d{1,3})?(:[^{}]*)?\}")]
-    private static partial Regex Places();
+    private static partial Regex Placeholders();
 
     sealed class ArgumentWriter : IFormatProvider, ICustomFormatter
     {

@@ -5,9 +5,9 @@ namespace Engine;
 /// </summary>
 sealed class EditedText
 {
-    const int MostSteps = 100;
+    const int MaxUndoSteps = 100;
 
-    readonly List<(string Content, int Caret, int Anchor)> past = [];
+    readonly List<(string Content, int Caret, int Anchor)> history = [];
     bool isTyping;
 
     public string Content { get; private set; } = "";
@@ -24,7 +24,7 @@ sealed class EditedText
     {
         Content = content;
         Caret = Anchor = Content.Length;
-        past.Clear();
+        history.Clear();
     }
 
     /// <summary>Replaces the selection with the text, truncated so that the content fits the maximum length.</summary>
@@ -32,7 +32,7 @@ sealed class EditedText
     {
         text = Fitting(text, maxLength - (Content.Length - Selected.Length));
         if (text == "" && Selected == "") return;
-        Remember(goesOn: isTyping && Selected == "" && text != " ");
+        Remember(continuesTyping: isTyping && Selected == "" && text != " ");
         (Content, Caret) = (Content[..Start] + text + Content[End..], Start + text.Length);
         Anchor = Caret;
         isTyping = true;
@@ -48,7 +48,7 @@ sealed class EditedText
     public void DeleteSelected()
     {
         if (Selected == "") return;
-        Remember(goesOn: false);
+        Remember(continuesTyping: false);
         (Content, Caret) = (Content.Remove(Start, End - Start), Start);
         Anchor = Caret;
     }
@@ -66,9 +66,9 @@ sealed class EditedText
 
     public void Undo()
     {
-        if (past.Count == 0) return;
-        (Content, Caret, Anchor) = past[^1];
-        past.RemoveAt(past.Count - 1);
+        if (history.Count == 0) return;
+        (Content, Caret, Anchor) = history[^1];
+        history.RemoveAt(history.Count - 1);
         isTyping = false;
     }
 
@@ -96,10 +96,10 @@ sealed class EditedText
     }
 
     /// <summary>Saves an undo step, unless the edit continues a run of typing.</summary>
-    void Remember(bool goesOn)
+    void Remember(bool continuesTyping)
     {
-        if (!goesOn) past.Add((Content, Caret, Anchor));
-        if (past.Count > MostSteps) past.RemoveAt(0);
+        if (!continuesTyping) history.Add((Content, Caret, Anchor));
+        if (history.Count > MaxUndoSteps) history.RemoveAt(0);
         isTyping = false;
     }
 

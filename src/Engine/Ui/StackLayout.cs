@@ -32,13 +32,13 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
     protected override bool HasOwnSize => Width != Extent.OfChildren || Height != Extent.OfChildren;
 
     /// <summary>The size inside the padding. In this class x runs along the stack and y across it.</summary>
-    Vector2 Room => Turned(Transform.Size) - new Vector2(2 * Padding);
+    Vector2 Room => Oriented(Transform.Size) - new Vector2(2 * Padding);
 
     protected override void LayOut()
     {
         ShareOut();
         var needed = Needed();
-        var size = Turned(needed) + new Vector2(2 * Padding);
+        var size = Oriented(needed) + new Vector2(2 * Padding);
         var own = Transform.SizeDelta;
         Transform.SizeDelta = new(Width == Extent.OfChildren ? size.X : own.X, Height == Extent.OfChildren ? size.Y : own.Y);
         PutInLine(needed.X);
@@ -49,7 +49,7 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         if (Width != Extent.Shared && Height != Extent.Shared) return;
         var room = Room;
         var count = Owner.ChildList.Count(static child => child.Active);
-        var share = Turned(new((room.X - (count - 1) * Gap) / count, room.Y));
+        var share = Oriented(new((room.X - (count - 1) * Gap) / count, room.Y));
         foreach (var child in Owner.ChildList)
         {
             var own = child.Transform.SizeDelta;
@@ -63,7 +63,7 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         foreach (var child in Owner.ChildList)
         {
             if (!child.Active) continue;
-            var size = Turned(child.Transform.Size);
+            var size = Oriented(child.Transform.Size);
             along += (along > 0 ? Gap : 0) + size.X;
             across = Math.Max(across, size.Y);
         }
@@ -77,12 +77,12 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         foreach (var child in Owner.ChildList)
         {
             if (!child.Active) continue;
-            var size = Turned(child.Transform.Size);
-            var place = Turned(new(along, Padding + (room.Y - size.Y) * Across));
+            var size = Oriented(child.Transform.Size);
+            var place = Oriented(new(along, Padding + (room.Y - size.Y) * Across));
             Put(child, place.X, place.Y);
             along += size.X + Gap;
         }
     }
 
-    Vector2 Turned(Vector2 size) => isRow ? size : new(size.Y, size.X);
+    Vector2 Oriented(Vector2 size) => isRow ? size : new(size.Y, size.X);
 }

@@ -9,21 +9,21 @@ namespace Engine;
 sealed unsafe class WindowInput(SDL_Window* window)
 {
     ITextReceiver? focus;
-    SDL_Rect writingPlace;
+    SDL_Rect textInputArea;
 
-    public void Handle(SDL_Event news, LiveEditing game)
+    public void Handle(SDL_Event sdlEvent, LiveEditing game)
     {
-        switch (news.Type)
+        switch (sdlEvent.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                game.Do(PlaceOf(news.motion.x, news.motion.y), static (scene, place) => scene.Display.Pointer.Move(place));
+                game.Do(PlaceOf(sdlEvent.motion.x, sdlEvent.motion.y), static (scene, place) => scene.Display.Pointer.Move(place));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IdOf(news.button.Button) is { } id:
-                var pressed = (Place: PlaceOf(news.button.x, news.button.y), Id: id);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IdOf(sdlEvent.button.Button) is { } id:
+                var pressed = (Place: PlaceOf(sdlEvent.button.x, sdlEvent.button.y), Id: id);
                 game.Do(pressed, static (scene, button) => scene.Display.Pointer.Down(button.Place, button.Id));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IdOf(news.button.Button) is { } id:
-                var released = (Place: PlaceOf(news.button.x, news.button.y), Id: id);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IdOf(sdlEvent.button.Button) is { } id:
+                var released = (Place: PlaceOf(sdlEvent.button.x, sdlEvent.button.y), Id: id);
                 game.Do(released, static (scene, button) => scene.Display.Pointer.Up(button.Place, button.Id));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
@@ -33,18 +33,18 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 game.Do(0, static (scene, _) => scene.Display.Pointer.Cancel());
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var wheel = (Place: PlaceOf(news.wheel.mouse_x, news.wheel.mouse_y), Notches: news.wheel.y);
+                var wheel = (Place: PlaceOf(sdlEvent.wheel.mouse_x, sdlEvent.wheel.mouse_y), Notches: sdlEvent.wheel.y);
                 game.Do(wheel, static (scene, wheel) => scene.Display.Pointer.Wheel(wheel.Place, wheel.Notches));
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT when news.text.GetText() is { } text:
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when sdlEvent.text.GetText() is { } text:
                 game.Do(text, static (scene, text) => scene.Display.Focus?.Type(text));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                var unfinished = (Text: news.edit.GetText() ?? "", Caret: news.edit.start);
+                var unfinished = (Text: sdlEvent.edit.GetText() ?? "", Caret: sdlEvent.edit.start);
                 game.Do(unfinished, static (scene, unfinished) => scene.Display.Focus?.Compose(unfinished.Text, unfinished.Caret));
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(news.key.key) is { } key:
-                var press = (Key: key, Modifiers: ModifiersOf(news.key.mod), IsRepeat: (bool)news.key.repeat);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(sdlEvent.key.key) is { } key:
+                var press = (Key: key, Modifiers: ModifiersOf(sdlEvent.key.mod), IsRepeat: (bool)sdlEvent.key.repeat);
                 game.Do(press, static (scene, press) => scene.Display.Keyboard.Press(press.Key, press.Modifiers, press.IsRepeat));
                 break;
         }
@@ -61,8 +61,8 @@ sealed unsafe class WindowInput(SDL_Window* window)
         }
         if (focus is not Component { IsDestroyed: false, Owner: { Canvas: { } canvas } field }) return;
         var place = PlaceOf(focus.CaretArea, field, canvas);
-        if (place.Equals(writingPlace)) return;
-        writingPlace = place;
+        if (place.Equals(textInputArea)) return;
+        textInputArea = place;
         SDL_SetTextInputArea(window, &place, 0);
     }
 

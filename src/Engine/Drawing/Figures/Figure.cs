@@ -76,7 +76,7 @@ public sealed class Figure(Picture picture) : Graphic, IColored
     MotionEntry Begin(string motion, bool loops, double begin, MotionEntry? before)
     {
         var curves = skeleton.Find(motion);
-        if (curves is null) Log.Error($"'{Picture}' cannot {motion}: {FigureBook.FileName} does not tell how");
+        if (curves is null) Log.Error($"'{Picture}' cannot {motion}: {FigureBook.FileName} does not define it");
         return new(Scene.Clock, curves ?? [], loops && curves is not null, begin, before);
     }
 

@@ -21,9 +21,9 @@ sealed partial class Skeleton
         Parts = picture.Parts.Length == 0
             ? [new("all", ground), new("body", ground, picture)]
             : [new("all", ground), .. picture.Parts.Select(part => new FigurePart(part.Name, new(part.PivotX, part.PivotY), picture.PartOf(part)))];
-        if (Parts.Length == 2) Hang("body");
-        else if (FigureBook.Instance.Figures.TryGetValue(path, out var tree)) Hang(tree);
-        if (Order.Count < Parts.Length) Log.Error($"{FigureBook.FileName} does not tell on what all parts of '{path}' hang");
+        if (Parts.Length == 2) Attach("body");
+        else if (FigureBook.Instance.Figures.TryGetValue(path, out var tree)) Attach(tree);
+        if (Order.Count < Parts.Length) Log.Error($"{FigureBook.FileName} does not give every part of '{path}' a parent");
     }
 
     /// <summary>The parts, back to front. The first is the root, which has no picture.</summary>
@@ -45,7 +45,7 @@ sealed partial class Skeleton
     IEnumerable<BoundCurve> Bind(Motion motion) =>
         from part in motion
         from i in Order
-        where Parts[i].Answers(part.Key)
+        where Parts[i].Matches(part.Key)
         from channel in part.Value
         select new BoundCurve(i, channel.Key, channel.Value, FactorOf(Parts[i], channel.Key));
 
@@ -58,7 +58,7 @@ sealed partial class Skeleton
     };
 
     /// <summary>Parses a part hierarchy such as <c>leg-l leg-r body(head(eyes) claw=arm-l)</c>.</summary>
-    void Hang(string tree)
+    void Attach(string tree)
     {
         var (parents, last) = (new Stack<int>([0]), 0);
         foreach (var word in Words().EnumerateMatches(tree))
@@ -66,11 +66,11 @@ sealed partial class Skeleton
             var text = tree.AsSpan(word.Index, word.Length);
             if (text is "(") parents.Push(last);
             else if (text is ")") parents.Pop();
-            else last = Hang(text.ToString().Split('='), parents.Peek());
+            else last = Attach(text.ToString().Split('='), parents.Peek());
         }
     }
 
-    int Hang(string[] names, int parent)
+    int Attach(string[] names, int parent)
     {
         var number = Array.FindIndex(Parts, part => part.Name == names[0]);
         if (number < 0) throw new InvalidDataException($"{FigureBook.FileName}: '{path}' has no part '{names[0]}'");
@@ -96,7 +96,7 @@ sealed class FigurePart(string name, Vector2 pivot, Picture? picture = null)
     public bool IsLeft => Name.EndsWith("-l", StringComparison.Ordinal);
 
     /// <summary>Whether a motion's part name applies to this part: "arm" matches "arm-l" and "arm-r".</summary>
-    public bool Answers(string part) => Name == part || Name.Length == part.Length + 2 && Name.StartsWith(part + "-", StringComparison.Ordinal);
+    public bool Matches(string part) => Name == part || Name.Length == part.Length + 2 && Name.StartsWith(part + "-", StringComparison.Ordinal);
 }
 
 /// <param name="Factor">Converts the curve's values to the part's units and direction.</param>

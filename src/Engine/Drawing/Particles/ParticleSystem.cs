@@ -57,7 +57,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
-        var place = canvas.TotalMatrix.ToPlane();
+        var place = canvas.TotalMatrix.ToMatrix3x2();
         var (now, latest) = (Time, Math.Min(Time, end));
         var oldest = Math.Max(0, now - template.Life.Most);
         for (var i = (int)Math.Ceiling(oldest * template.Rate); i <= latest * template.Rate && i < end * template.Rate; i++)
@@ -86,14 +86,14 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
 
     void Add(int number, float age, SKRect area, Matrix3x2 place)
     {
-        var chance = new Chances(seed, number);
-        var life = template.Life.At(chance.Next());
+        var random = new ParticleRandom(seed, number);
+        var life = template.Life.At(random.Next());
         if (age >= life) return;
-        var start = new Vector2(float.Lerp(area.Left, area.Right, chance.Next()), -float.Lerp(area.Top, area.Bottom, chance.Next()));
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(template.Direction.At(chance.Next())));
-        var middle = start + new Vector2(cos, sin) * template.Speed.At(chance.Next()) * age + template.Gravity * age * age / 2;
-        var width = template.Size.At(chance.Next()) * template.SizeOverLife.At(age / life) / 2;
-        var (up, right) = MathF.SinCos(float.DegreesToRadians(template.Angle.At(chance.Next()) + template.Spin.At(chance.Next()) * age));
+        var start = new Vector2(float.Lerp(area.Left, area.Right, random.Next()), -float.Lerp(area.Top, area.Bottom, random.Next()));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(template.Direction.At(random.Next())));
+        var middle = start + new Vector2(cos, sin) * template.Speed.At(random.Next()) * age + template.Gravity * age * age / 2;
+        var width = template.Size.At(random.Next()) * template.SizeOverLife.At(age / life) / 2;
+        var (up, right) = MathF.SinCos(float.DegreesToRadians(template.Angle.At(random.Next()) + template.Spin.At(random.Next()) * age));
         var along = new Vector2(right, up) * width;
         var across = new Vector2(-up, right) * (width * template.Picture.Height / template.Picture.Width);
         var color = template.ColorAt(age / life);
@@ -123,7 +123,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
     }
 
     /// <summary>Pseudo-random numbers from 0 to 1; a particle gets the same sequence in every frame.</summary>
-    struct Chances(uint seed, int number)
+    struct ParticleRandom(uint seed, int number)
     {
         uint state = seed + (uint)number * 0x9e3779b9;
 

@@ -12,7 +12,7 @@ public sealed class FontFace(string file)
     static readonly Buffer Letters = new();
 
     readonly Dictionary<(float Size, bool IsBold, bool IsSlanted), SKFont> fonts = [];
-    readonly Dictionary<Rune, FontFace> writers = [];
+    readonly Dictionary<Rune, FontFace> facesByLetter = [];
     (SKTypeface Typeface, Font Shaper)? opened;
 
     public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Fonts");
@@ -41,14 +41,14 @@ public sealed class FontFace(string file)
     }
 
     /// <summary>Returns the face to draw a letter with: this one, or the first fallback that has the letter's base character.</summary>
-    internal FontFace WriterOf(ReadOnlySpan<char> letter)
+    internal FontFace FaceFor(ReadOnlySpan<char> letter)
     {
         if (letter[0] is >= ' ' and < '\x7f' && letter.Length == 1) return this;
         Rune.DecodeFromUtf16(letter, out var rune, out _);
         if (Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.Control) return this;
-        if (!writers.TryGetValue(rune, out var writer))
-            writers[rune] = writer = Has(rune) ? this : Others.FirstOrDefault(face => face.Has(rune)) ?? this;
-        return writer;
+        if (!facesByLetter.TryGetValue(rune, out var found))
+            facesByLetter[rune] = found = Has(rune) ? this : Others.FirstOrDefault(face => face.Has(rune)) ?? this;
+        return found;
     }
 
     /// <summary>Shapes text into glyphs, with ligatures, marks and kerning. The buffer is valid until the next call.</summary>

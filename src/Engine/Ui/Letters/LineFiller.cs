@@ -101,7 +101,7 @@ sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
     float WidthOf(Piece piece) =>
         piece.Ink.Picture is null ? piece.Face.WidthOf(letters.AsSpan(piece.Start..piece.End), style.Size, piece.RunsLeft) : style.PictureSize;
 
-    FontFace FaceAt(int letter, int end) => style.Face.WriterOf(letters.AsSpan(letter, WordBreaks.LetterLength(letters.AsSpan(letter..end))));
+    FontFace FaceAt(int letter, int end) => style.Face.FaceFor(letters.AsSpan(letter, WordBreaks.LetterLength(letters.AsSpan(letter..end))));
 
     byte LevelAt(int letter) => levels?[letter - paragraphStart] ?? 0;
 

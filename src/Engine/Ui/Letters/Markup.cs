@@ -43,13 +43,13 @@ sealed class Markup
         for (var i = 0; i < text.Length; i++)
         {
             var end = text[i] switch { '{' => text.IndexOf('}', i), '<' => text.IndexOf('>', i), _ => -1 };
-            if (end > 0 && Understands(text[i], text.AsSpan((i + 1)..end), letters)) i = end;
+            if (end > 0 && TryApplyTag(text[i], text.AsSpan((i + 1)..end), letters)) i = end;
             else letters.Append(text[i]);
         }
         return letters.ToString();
     }
 
-    bool Understands(char opening, ReadOnlySpan<char> words, StringBuilder letters)
+    bool TryApplyTag(char opening, ReadOnlySpan<char> words, StringBuilder letters)
     {
         var ink = inks[^1].Ink;
         if (opening == '{')

@@ -22,7 +22,7 @@ static class ReadingOrder
         var first = 0;
         while (KindOf(paragraph[first]) < Kind.Rightward) first++;
         var runsLeft = KindOf(paragraph[first]) == Kind.Leftward;
-        var (ground, rightward) = runsLeft ? ((byte)1, (byte)2) : ((byte)0, (byte)0);
+        var (baseLevel, rightward) = runsLeft ? ((byte)1, (byte)2) : ((byte)0, (byte)0);
         var (before, wasDigit, begin) = (runsLeft, false, 0);
         for (var i = 0; i < paragraph.Length; i++)
         {
@@ -33,11 +33,11 @@ static class ReadingOrder
             levels[i] = (now, isDigit) switch { (true, true) => 2, (true, false) => 1, _ => rightward };
 
             var joinsDigits = wasDigit && isDigit && i - begin == 1; // a single separator inside a number, as in 12:30
-            var between = joinsDigits ? levels[i] : now != before ? ground : now ? (byte)1 : rightward;
+            var between = joinsDigits ? levels[i] : now != before ? baseLevel : now ? (byte)1 : rightward;
             levels.AsSpan(begin..i).Fill(between);
             (before, wasDigit, begin) = (now, isDigit, i + 1);
         }
-        levels.AsSpan(begin).Fill(ground);
+        levels.AsSpan(begin).Fill(baseLevel);
         return levels;
     }
 

@@ -38,7 +38,7 @@ sealed class TextLayout : IDisposable
     }
 
     /// <summary>Returns the x position of the caret before a letter, in single-line text.</summary>
-    public float PlaceOf(int letter)
+    public float CaretXAt(int letter)
     {
         foreach (var piece in pieces)
         {

@@ -19,11 +19,11 @@ static class WordBreaks
         for (int i = 0, next; ; i = next)
         {
             next = i + LetterLength(text[i..]);
-            if (next >= text.Length || MayPart(text[i], text[next]) && !IsPictureBefore(text, i)) return next;
+            if (next >= text.Length || MayBreak(text[i], text[next]) && !IsPictureBefore(text, i)) return next;
         }
     }
 
-    static bool MayPart(char before, char after)
+    static bool MayBreak(char before, char after)
     {
         if (before is ' ' or '\u200b') return after != ' ';
         return (IsEastern(before) || IsEastern(after)) && after != ' ' && !Closing.Contains(after) && !Opening.Contains(before);

@@ -11,30 +11,30 @@ public interface IPauseListener
 }
 
 /// <summary>Detects when the player is away and notifies the scene's <see cref="IPauseListener"/>s.</summary>
-public sealed class Absence
+public sealed class PauseDetector
 {
     /// <summary>Seconds without focus, or between two frames, after which the player counts as away.</summary>
-    const double Patience = 5;
+    const double AwaySeconds = 5;
 
-    double inattentive;
+    double secondsUnfocused;
     bool paused;
 
     /// <param name="seconds">Time since the last frame; a long gap means that the machine slept.</param>
-    public void Frame(Scene scene, double seconds, bool isPutAway, bool hasFocus)
+    public void Frame(Scene scene, double seconds, bool isMinimized, bool hasFocus)
     {
-        if (seconds > Patience) Tell(scene, true);
-        inattentive = hasFocus ? 0 : inattentive + seconds;
-        Tell(scene, isPutAway || inattentive > Patience);
+        if (seconds > AwaySeconds) SetPaused(scene, true);
+        secondsUnfocused = hasFocus ? 0 : secondsUnfocused + seconds;
+        SetPaused(scene, isMinimized || secondsUnfocused > AwaySeconds);
     }
 
-    void Tell(Scene scene, bool now)
+    void SetPaused(Scene scene, bool isPaused)
     {
-        if (paused == now) return;
-        paused = now;
+        if (paused == isPaused) return;
+        paused = isPaused;
         foreach (var listener in scene.Root.All<IPauseListener>().ToList())
         {
-            try { listener.OnApplicationPause(now); }
-            catch (Exception fault) { Log.Error($"{listener.GetType().Name}, told of a pause", fault); }
+            try { listener.OnApplicationPause(isPaused); }
+            catch (Exception fault) { Log.Error($"{listener.GetType().Name}.OnApplicationPause", fault); }
         }
     }
 }

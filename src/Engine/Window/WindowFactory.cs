@@ -20,7 +20,7 @@ public enum Painter
 public sealed class NoWindowException(string reason) : Exception(reason);
 
 /// <summary>Creates the window with an OpenGL surface if possible, otherwise with a software surface.</summary>
-static unsafe class Opening
+static unsafe class WindowFactory
 {
     static readonly SKSizeI UsualSize = new(1280, 720), SmallestSize = new(960, 540);
 
