@@ -13,6 +13,6 @@ public sealed class NotYet : GameComponent, IFirstStep
     {
         var window = Owner.FindUpwards<WindowElement>();
         foreach (var button in Owner.All<Button>())
-            if (!button.Click.IsHeard && button.Owner.FindUpwards<WindowElement>() == window) button.Click.AddListener(Tell);
+            if (!button.Click.HasListeners && button.Owner.FindUpwards<WindowElement>() == window) button.Click.AddListener(Tell);
     }
 }

@@ -14,7 +14,8 @@ public static partial class Kit
     /// <param name="zoom">Above 1 there is more ground and less sky.</param>
     public static SceneObject Land(Picture picture, float zoom = 1)
     {
-        var land = Box(picture.Path).Size(picture.Width, picture.Height)[new Image(picture) { GoesOn = true }].Scaled(LandSize.X * zoom / picture.Width);
+        var land = Box(picture.Path).Size(picture.Width, picture.Height)[new Image(picture) { ExtendsEdges = true }]
+            .Scaled(LandSize.X * zoom / picture.Width);
         land.Transform.LocalPosition = new(0, LandSize.Y * (zoom - 1) / 2, 0);
         return land;
     }

@@ -25,7 +25,7 @@ static class ChatMessageEntryView
         [
             new Frame(sheet),
             Label(header, Skin.Quiet),
-            Box("Label")[new Text(words, Skin.Body with { LineHeight = 1.15f }) { Widest = WidestText, Align = TextAlign.Left }]
+            Box("Label")[new Text(words, Skin.Body with { LineHeight = 1.15f }) { MaxWidth = WidestText, Align = TextAlign.Left }]
         ];
 
     public static SceneObject PublicSample(int number) => Sample(number,

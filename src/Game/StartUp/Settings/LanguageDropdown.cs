@@ -22,7 +22,7 @@ public sealed class LanguageDropdown : GameComponent
     {
         var language = Languages[index].Folder;
         SpokenLanguage.Keep(language);
-        Scene.Display.Speak(language);
+        Scene.Display.SetLanguage(language);
         Events<SystemEvents>().SystemLanguageChanged?.Invoke(language);
     }
 }
