@@ -8,5 +8,5 @@ sealed class PremiumFeature : Feature
 /// <summary>Until there is a shop for gems, whoever is led there is told so.</summary>
 sealed class PremiumShopToCome : GameComponent
 {
-    protected override void Created() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += NotYet.Tell;
+    protected override void Created() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += NotYet.ShowMessage;
 }
