@@ -45,7 +45,7 @@ public sealed class StoreroomItemCell : GenericDraggableButton<Item?, StoreroomI
     {
         if (Events<WithdrawDialogEvents>().OpenWithdrawItemDialog is not { } open)
         {
-            NotYet.Tell();
+            NotYet.ShowMessage();
             return;
         }
         Storeroom.CloseStoreroomWindow?.Invoke();

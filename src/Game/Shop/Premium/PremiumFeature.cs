@@ -8,5 +8,5 @@ sealed class PremiumFeature : Feature
 /// <summary>Answers requests to open the premium shop with the "still being built" message.</summary>
 sealed class PremiumShopPlaceholder : GameComponent
 {
-    protected override void Created() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += NotYet.Tell;
+    protected override void Created() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += NotYet.ShowMessage;
 }
