@@ -28,7 +28,7 @@ public abstract class AudioEventSubscriber<TTrack>(
         // Whoever leaves a screen closes all of its windows, open or not. Only those that were open are heard.
         if (!descriptor.eventName.StartsWith("Close") || FindOpening(descriptor) is not { } opening) return Play;
         var isOpen = false;
-        opening.Hear(() => isOpen = true);
+        opening.AddHandler(() => isOpen = true);
         return () =>
         {
             if (isOpen) Play();

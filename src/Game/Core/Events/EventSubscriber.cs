@@ -18,7 +18,7 @@ public abstract class EventSubscriber<TEventDescriptor> : GameComponent where TE
     {
         if (Registry.FindEventGroup(descriptor.eventRealm) is not { } group) Report($"No type {descriptor.eventRealm} found");
         else if (group(descriptor.eventName) is not { } found) Report($"No event {descriptor.eventRealm}.{descriptor.eventName} found");
-        else found.Hear(CreateEventHandler(descriptor));
+        else found.AddHandler(CreateEventHandler(descriptor));
     }
 
     protected virtual void Report(string line) => Log.Error($"[{GetType().Name}.{nameof(SubscribeToEvent)}] {line}");
