@@ -1,8 +1,8 @@
 using Connection;
 using Server;
 
-// How the server bears a crowd:          dotnet run -c Release --project tools/Connection -- [players] [seconds]
-// What a line does that comes and goes:  dotnet run --project tools/Connection -- watch [address of a server]
+// Load test of the server:              dotnet run -c Release --project tools/Connection -- [players] [seconds]
+// Watch one connection drop and return: dotnet run --project tools/Connection -- watch [address of a server]
 var folder = Directory.CreateTempSubdirectory("connection");
 var server = args.Length < 2 || args[0] != "watch" ? Start() : null;
 var address = server?.Address ?? new Uri(args[1]);

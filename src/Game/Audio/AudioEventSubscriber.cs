@@ -28,7 +28,7 @@ public abstract class AudioEventSubscriber<TTrack>(
         // Leaving a screen raises the close events of all its windows, open or not. Play the sound only for a window that was open.
         if (!descriptor.eventName.StartsWith("Close") || FindOpening(descriptor) is not { } opening) return Play;
         var isOpen = false;
-        opening.Hear(() => isOpen = true);
+        opening.AddHandler(() => isOpen = true);
         return () =>
         {
             if (isOpen) Play();

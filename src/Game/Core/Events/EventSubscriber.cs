@@ -18,7 +18,7 @@ public abstract class EventSubscriber<TEventDescriptor> : GameComponent where TE
     {
         if (Registry.FindEventGroup(descriptor.eventRealm) is not { } group) LogUnknownEvent($"No type {descriptor.eventRealm} found");
         else if (group(descriptor.eventName) is not { } found) LogUnknownEvent($"No event {descriptor.eventRealm}.{descriptor.eventName} found");
-        else found.Hear(CreateEventHandler(descriptor));
+        else found.AddHandler(CreateEventHandler(descriptor));
     }
 
     protected virtual void LogUnknownEvent(string line) => Log.Error($"[{GetType().Name}.{nameof(SubscribeToEvent)}] {line}");
