@@ -55,8 +55,9 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         Events<SystemEvents>().AccountDataAvailable += _ =>
         {
             brewedPotions.Clear();
-            CatchUp().Forget("Asking for the potions");
+            isUpToDate = false;
         };
+        Service<HomeAccountDataProvider>().CaughtUp += OnCaughtUp;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
     }
 
@@ -95,7 +96,10 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         var weeds = Cauldrons.WeedsDistribution(cauldron);
         Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
         var isBrewing = await BusyServerCall.TryGetAsync(Service<ILocalHub>().BrewPotion(gameLevel, weeds));
-        if (isBrewing != true) await CatchUp(); // else the potion tells of itself
+        if (isBrewing == true) return; // the potion arrives as a push
+
+        isUpToDate = false;
+        if (await Service<HomeAccountDataProvider>().WaitForPushesAsync()) OnCaughtUp();
     }
 
     /// <summary>A potion is heard of when it begins to brew, whenever something about it changes, and after each login.</summary>
@@ -130,11 +134,10 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         if (level == gameLevel) ShowPotion();
     }
 
-    /// <summary>Asks the server anything: the answer comes after all that it had to tell before, such as the potions at a login.</summary>
-    async Task CatchUp()
+    /// <summary>All potions are known now, so a cauldron that is marked busy but has no potion is released, with its weeds.</summary>
+    void OnCaughtUp()
     {
-        isUpToDate = false;
-        if (await BusyServerCall.TryGetAsync(Service<ILocalHub>().WhoAmI()) is null || Account is not { } account) return;
+        if (Account is not { } account) return;
         (isUpToDate, litLevel) = (true, 0);
         foreach (var cauldron in cauldrons.Of(account.Id)) cauldron.state.busy &= brewedPotions.ContainsKey(cauldron.level);
         ShowPotion();

@@ -36,13 +36,9 @@ public abstract class InventoryPanel(Action<RoomEvents> tellExpanded, Action<Roo
 
     protected void Refresh() => emptyText.Active = !(dragText.Active = Fill());
 
-    /// <summary>For what the server tells about the account.</summary>
-    protected void Change(Action<AccountData> change)
+    protected void ChangeAndRefresh(Action<AccountData> change)
     {
-        if (Account is not { } account) return;
-        change(account);
-        Events<SystemEvents>().AccountDataChanged?.Invoke();
-        Refresh();
+        if (Service<HomeAccountDataProvider>().Change(change)) Refresh();
     }
 
     protected void Toggle()

@@ -17,8 +17,9 @@ public sealed class ModifierPanel() : InventoryPanel(room => room.ModifierPanelE
             Server.GetExtraModifierCellPrice, Terms.UI.ModifierPanel_AddModifierCellMessage,
             Server.PurchaseExtraModifierCell, Terms.UI.ModifierPanel_ModifierCellSuccessMessage).Forget("Asking for a place for polishes");
 
-        Server.EvtOnModifierAddedToStorage += modifier => Change(account => account.Modifiers.Add(modifier));
-        Server.EvtOnModifierRemovedFromStorage += modifierId => Change(account => account.Modifiers.RemoveAll(modifier => modifier.Id == modifierId));
+        Server.EvtOnModifierAddedToStorage += modifier => ChangeAndRefresh(account => account.Modifiers.Add(modifier));
+        Server.EvtOnModifierRemovedFromStorage += modifierId =>
+            ChangeAndRefresh(account => account.Modifiers.RemoveAll(modifier => modifier.Id == modifierId));
         Server.EvtOnModifierStorageChanged += _ => Refresh();
     }
 

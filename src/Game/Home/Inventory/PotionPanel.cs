@@ -37,7 +37,7 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
     {
         if (Account is null) return;
         Tell(nameof(OnPotionAddedToStorage), $"Potion {potion.Id} added to storage");
-        Change(account => account.Potions.Add(potion));
+        ChangeAndRefresh(account => account.Potions.Add(potion));
         Room.PotionAddedToInventory?.Invoke(potion);
     }
 
@@ -50,14 +50,14 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
             Tell(nameof(OnPotionRemovedFromStorage), $"No potion {potionId} in storage");
             return;
         }
-        Change(_ => account.Potions.Remove(gone));
+        ChangeAndRefresh(_ => account.Potions.Remove(gone));
         Tell(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed from storage ({account.Potions.Count})");
         Room.PotionRemovedFromInventory?.Invoke(potionId);
     }
 
     void OnPotionAppliedToCauldron(Potion potion)
     {
-        Change(account =>
+        ChangeAndRefresh(account =>
         {
             var stored = account.Potions.Find(stored => stored.Id == potion.Id);
             if (stored is null) account.Potions.Add(stored = potion);

@@ -15,10 +15,10 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
     {
         base.Created();
         var hub = Service<ILocalHub>();
-        hub.EvtOnItemAddedToStoreroom += item => Change(account => account.StoreroomItems.Add(item));
-        hub.EvtOnItemRemovedFromStoreroom += itemId => Change(account => Remove(account.StoreroomItems, itemId));
-        hub.EvtOnItemAddedToVirtual += item => Change(account => account.VirtualItems.Add(item));
-        hub.EvtOnItemRemovedFromVirtual += itemId => Change(account => Remove(account.VirtualItems, itemId));
+        hub.EvtOnItemAddedToStoreroom += item => ChangeAndRefresh(account => account.StoreroomItems.Add(item));
+        hub.EvtOnItemRemovedFromStoreroom += itemId => ChangeAndRefresh(account => Remove(account.StoreroomItems, itemId));
+        hub.EvtOnItemAddedToVirtual += item => ChangeAndRefresh(account => account.VirtualItems.Add(item));
+        hub.EvtOnItemRemovedFromVirtual += itemId => ChangeAndRefresh(account => Remove(account.VirtualItems, itemId));
         hub.EvtOnStoreroomStorageChanged += _ => Refresh();
         Events<SystemEvents>().AccountDataAvailable += _ => Refresh(); // after a lost connection all things are new records
     }
@@ -31,12 +31,9 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
         Events<RoomEvents>().SwitchPanel(Terms.Screens.StoreroomWindow_StoredItemsTab);
     }
 
-    void Change(Action<AccountData> change)
+    void ChangeAndRefresh(Action<AccountData> change)
     {
-        if (Account is not { } account) return;
-        change(account);
-        Events<SystemEvents>().AccountDataChanged?.Invoke();
-        Refresh();
+        if (Service<HomeAccountDataProvider>().Change(change)) Refresh();
     }
 
     /// <summary>What happens while the window is closed shows at its next opening.</summary>
