@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the things that do not stand in the room as the server says they are, and shows them.</summary>
+/// <summary>Shows the stored and received items, and applies the server's pushes to those two lists.</summary>
 public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
     (storeroom, open) => storeroom.OpenStoreroomWindow += open, (storeroom, close) => storeroom.CloseStoreroomWindow += close)
 {
@@ -20,7 +20,7 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
         hub.EvtOnItemAddedToVirtual += item => ChangeAndRefresh(account => account.VirtualItems.Add(item));
         hub.EvtOnItemRemovedFromVirtual += itemId => ChangeAndRefresh(account => Remove(account.VirtualItems, itemId));
         hub.EvtOnStoreroomStorageChanged += _ => Refresh();
-        Events<SystemEvents>().AccountDataAvailable += _ => Refresh(); // after a lost connection all things are new records
+        Events<SystemEvents>().AccountDataAvailable += _ => Refresh(); // a new login replaces all item objects
     }
 
     protected override void Open()
@@ -36,7 +36,7 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
         if (Service<HomeAccountDataProvider>().Change(change)) Refresh();
     }
 
-    /// <summary>What happens while the window is closed shows at its next opening.</summary>
+    /// <summary>Does nothing while the window is closed; opening it refreshes it.</summary>
     void Refresh()
     {
         if (!Element.IsVisible || Account is not { } account) return;
@@ -60,15 +60,16 @@ public sealed class StoreroomWindowCloseButton() : EventButton<StoreroomWindowEv
 public sealed class StoreroomWindowContextCheck() : WindowContextCheck<StoreroomWindowEvents>(
     (storeroom, open) => storeroom.OpenStoreroomWindow += open, (storeroom, close) => storeroom.CloseStoreroomWindow += close);
 
-/// <summary>The first steps leave only the way into the room.</summary>
-public sealed class StoreroomInterfaceActivator() : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetButtonInterfaceActive += show);
+/// <summary>Hides the sell, withdraw and add cell buttons during the tutorial.</summary>
+public sealed class StoreroomInterfaceActivator()
+    : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetButtonInterfaceActive += show);
 
 public sealed class StoreroomButtonInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetStoreroomButtonInterfaceActive += show);
 
 public sealed class ReceivedItemsTabSelectionHider()
     : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetReceivedItemsTabActive += show);
 
-/// <summary>Something has been put into the storeroom; whoever looks there takes the badge off.</summary>
+/// <summary>The badge for a new item in the storeroom. Opening the window clears it.</summary>
 public sealed class StoreroomNotifier() : EventNotifier<StoreroomWindowEvents>((storeroom, show) => storeroom.SetStoreroomNotifierActive += show)
 {
     protected override void EventsSubscription()

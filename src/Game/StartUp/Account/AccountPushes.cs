@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Writes what the server says about the own account into its record, before any screen hears the same push. Lists of
-/// things belong to the features that show them.
+/// Applies the server's pushes to the account data, before any screen handles the same push. The lists of items, potions and modifiers are
+/// updated by the features that show them.
 /// </summary>
 public sealed class AccountPushes : GameComponent
 {
