@@ -90,21 +90,19 @@ public sealed class AccountPresenter : GameComponent
         hub.EvtOnModifierAppliedToItem += (itemId, modifier) =>
         {
             if (GetRoomItem(itemId) is not { } item || item.Modifiers.Exists(applied => applied.Id == modifier.Id)) return;
-            item.Modifiers.Add(modifier);
-            Announce(item);
+            ChangeItem(item, () => item.Modifiers.Add(modifier));
         };
         hub.EvtOnModifierUnappliedFromItem += (itemId, modifierId) =>
         {
-            if (GetRoomItem(itemId) is { } item && item.Modifiers.RemoveAll(applied => applied.Id == modifierId) > 0) Announce(item);
+            if (GetRoomItem(itemId) is not { } item || !item.Modifiers.Exists(applied => applied.Id == modifierId)) return;
+            ChangeItem(item, () => item.Modifiers.RemoveAll(applied => applied.Id == modifierId));
         };
     }
 
     void Add(Item item, Func<AccountData, List<Item>> list)
     {
-        if (Account is not { } account) return;
-        UpdateRoomPresentation(() => list(account).Add(item));
+        if (!Service<HomeAccountDataProvider>().Change(account => UpdateRoomPresentation(() => list(account).Add(item)))) return;
         if (contextActive) Welcome(item);
-        Announce();
         Room.ItemAddedToRoom?.Invoke(item.Id);
     }
 
@@ -116,8 +114,7 @@ public sealed class AccountPresenter : GameComponent
             Debug.LogError(this, $"No item {itemId} to remove from {place}");
             return;
         }
-        UpdateRoomPresentation(() => list(account).Remove(item));
-        Announce();
+        Service<HomeAccountDataProvider>().Change(_ => UpdateRoomPresentation(() => list(account).Remove(item)));
         Room.ItemRemovedFromRoom?.Invoke(itemId);
     }
 
@@ -145,8 +142,7 @@ public sealed class AccountPresenter : GameComponent
             Debug.LogError(this, $"No item {itemId} to {purpose}");
             return;
         }
-        change(item);
-        Announce(item);
+        ChangeItem(item, () => change(item));
     }
 
     void OnLevelChanged()
@@ -169,11 +165,8 @@ public sealed class AccountPresenter : GameComponent
         SetRoomAnimation(contextActive);
     }
 
-    static void Announce(Item changed)
+    static void ChangeItem(Item item, Action change)
     {
-        Announce();
-        Room.UpdateItemView?.Invoke(changed.Id);
+        if (Service<HomeAccountDataProvider>().Change(_ => change())) Room.UpdateItemView?.Invoke(item.Id);
     }
-
-    static void Announce() => Events<SystemEvents>().AccountDataChanged?.Invoke();
 }

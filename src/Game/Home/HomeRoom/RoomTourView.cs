@@ -22,10 +22,8 @@ sealed class RoomTour : GameComponent
 
     static void Go(int step)
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
         var last = Service<ConfigurationManager>().Get<ReleaseFeatures>().maxGameLevel;
-        account.Level = (uint)Math.Clamp(account.Level + step, 1, last);
-        Events<SystemEvents>().AccountDataChanged?.Invoke();
+        if (!Service<HomeAccountDataProvider>().Change(account => account.Level = (uint)Math.Clamp(account.Level + step, 1, last))) return;
         Events<SystemEvents>().RebuildPresentation?.Invoke();
     }
 }
