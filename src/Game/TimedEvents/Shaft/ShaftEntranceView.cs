@@ -9,7 +9,7 @@ static class ShaftEntranceView
         Screen("ShaftEntrance")
         [
             Box("ShaftEntranceFader").Size(LandSize.X, LandSize.Y)[new Patch(Skin.Ink)],
-            RoomThing.Build(Art.Ui.Wall.WallPicture, new(1280, 1450, 2360)).As(out SceneObject integralWall),
+            RoomSprite.Build(Art.Ui.Wall.WallPicture, new(1280, 1450, 2360)).As(out SceneObject integralWall),
             Crack(Art.Ui.Wall.CrackTl, -1, 1).As(out SceneObject crackTL),
             Crack(Art.Ui.Wall.CrackTr, 1, 1).As(out SceneObject crackTR),
             Crack(Art.Ui.Wall.CrackBl, -1, -1).As(out SceneObject crackBL),
