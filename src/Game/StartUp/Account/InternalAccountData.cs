@@ -55,7 +55,7 @@ static class InternalAccountData
         MaxPotionStorage = 1,
         MaxLevelModifierStorage = 10,
         MaxLevelPotionStorage = 10,
-        LoungeItems = [Thing(id: 1, itemClass: 1, maxViewLevel: 1)],
+        LoungeItems = [Thing(id: 1, ItemClass.Cauldron, maxViewLevel: 1)],
         StoreroomItems = [Thing(id: 3, itemClass: 4, maxViewLevel: 0)],
     };
 
