@@ -64,7 +64,7 @@ public sealed class GuestTests : IDisposable
     public void The_server_can_be_asked_for_one_guest()
     {
         var guest = Assert.Single(Cache.Monsters);
-        player.Change(world => world.Players[0].Guests[0].Monster.CurrentHP = 5);
+        player.Change(world => world.Players[0].Monsters[0].Monster.CurrentHP = 5);
         player.Wait(0.1); // from now on answers come to the game's thread
         News.GetActiveMonsterStatus!(guest.Id);
         player.WaitUntil(() => heard.Count > 0);

@@ -38,7 +38,7 @@ public sealed class PlaceTests : ServerTest
         var id = latest!.Id;
         server.Change(world =>
         {
-            var guest = world.Players[0].Guests[0];
+            var guest = world.Players[0].Monsters[0];
             (guest.Monster.Status, guest.Monster.CurrentHP, guest.ReadyAt) = (MonsterStatus.Defeated, 0, DateTimeOffset.UtcNow.AddSeconds(60));
         });
         Assert.InRange(game.Wait(hub.GetMonsterStatus(id)).ReadyAfter, 50, 61);

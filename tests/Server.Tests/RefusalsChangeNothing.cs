@@ -19,7 +19,7 @@ sealed class RefusalsChangeNothing : IHubFilter
     {
         if (!IsAwake) return next(call);
         var world = call.ServiceProvider.GetRequiredService<World>();
-        lock (world.Gate)
+        lock (world.Lock)
         {
             var before = JsonSerializer.Serialize(world);
             try
