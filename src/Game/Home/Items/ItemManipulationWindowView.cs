@@ -68,7 +68,7 @@ static class ItemManipulationWindowView
 
     static SceneObject Framed(IPart picture) => Image(Art.Ui.Kit.Plaque, 96)[Box("Picture").Size(66, 66).At(Middle)[picture]];
 
-    static IEnumerable<SceneObject> ViewLevelButtons(out ItemViewLevelButton[] viewLevelButtons)
+    static SceneObject[] ViewLevelButtons(out ItemViewLevelButton[] viewLevelButtons)
     {
         SceneObject[] buttons = [.. Enumerable.Range(0, ViewLevels).Select(_ => ItemViewLevelButtonView.Build())];
         viewLevelButtons = [.. buttons.Select(button => button.Get<ItemViewLevelButton>())];

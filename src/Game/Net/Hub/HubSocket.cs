@@ -40,7 +40,7 @@ sealed class HubSocket : IDisposable
     {
         var output = Connection.Transport.Output;
         output.Write(Protocol.GetMessageBytes(message).Span);
-        _ = output.FlushAsync();
+        _ = output.FlushAsync().AsTask();
     }
 
     /// <summary>Reads the next received message; false if there is none. Skips unreadable messages. Throws if the connection is lost.</summary>

@@ -55,7 +55,7 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     Task<T> InvokeServerMethod<T>(string methodName, object?[] arguments) => hub.Invoke<T>(methodName, arguments);
 
     /// <summary>Completes only when the server has answered, even though the call has no result.</summary>
-    Task InvokeServerMethod(string methodName, object?[] arguments) => hub.Invoke<object?>(methodName, arguments);
+    Task<object?> InvokeServerMethod(string methodName, object?[] arguments) => hub.Invoke<object?>(methodName, arguments);
 
     void OnConnected() => Connected = true;
 

@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>The rules for valid names and passwords. The server applies the same rules.</summary>
 public static class CredentialsCheck
 {
-    const int minNameLength = 2, minNamePrintableCount = 1;
-    const int minPasswordLength = 6, minPasswordLetterCount = 1, minPasswordDigitCount = 1;
+    static readonly int minNameLength = 2, minNamePrintableCount = 1;
+    static readonly int minPasswordLength = 6, minPasswordLetterCount = 1, minPasswordDigitCount = 1;
 
     public static Term NameRules => Terms.UI.NameEntryRules.With(minNameLength, minNamePrintableCount);
     public static Term PasswordRules => Terms.UI.PasswordEntryRules.With(minPasswordLength, minPasswordLetterCount, minPasswordDigitCount);
