@@ -1,10 +1,10 @@
 namespace Tests;
 
-static class Habit
+public static class Allocations
 {
     /// <summary>
-    /// What a step allocates each time. The runtime allocates a little itself, once, when it has compiled a busy method anew;
-    /// under load that comes late.
+    /// Bytes that the step allocates, as the minimum of four runs. The runtime allocates once when it recompiles a hot method,
+    /// and that can happen in any run.
     /// </summary>
     public static long BytesOf(Action step) => Enumerable.Range(0, 4).Min(_ =>
     {

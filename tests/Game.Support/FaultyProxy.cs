@@ -3,36 +3,38 @@ using System.Net.Sockets;
 
 namespace Tests;
 
-/// <summary>A line between game and server that can be cut, freeze, and garble what it carries.</summary>
-sealed class BadLine : IDisposable
+/// <summary>A TCP proxy between game and server that can drop the connection, stall it, or corrupt its data.</summary>
+sealed class FaultyProxy : IDisposable
 {
     public enum State { Good, Frozen, Garbled, Cut }
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Uri server;
-    readonly List<TcpClient> ends = [];
+    readonly List<TcpClient> sockets = [];
     volatile State state;
 
-    public BadLine(Uri server)
+    public FaultyProxy(Uri server)
     {
         this.server = server;
         listener.Start();
-        Task.Run(() => UntilHungUp(AcceptAsync()));
+        Task.Run(() => IgnoreFaults(AcceptAsync()));
     }
 
     public Uri Address => new UriBuilder(server) { Port = ((IPEndPoint)listener.LocalEndpoint).Port }.Uri;
 
-    /// <summary>A cut line breaks at once; whoever tries it anew is turned away until it is good again.</summary>
-    public void Turn(State next)
+    public bool IsForwarding => state == State.Good;
+
+    /// <summary><see cref="State.Cut"/> closes open connections at once and rejects new ones until the state changes.</summary>
+    public void SetState(State next)
     {
         state = next;
-        if (next == State.Cut) HangUp();
+        if (next == State.Cut) CloseSockets();
     }
 
     public void Dispose()
     {
         listener.Dispose();
-        HangUp();
+        CloseSockets();
     }
 
     async Task AcceptAsync()
@@ -40,22 +42,22 @@ sealed class BadLine : IDisposable
         while (true)
         {
             var game = await listener.AcceptTcpClientAsync();
-            var other = new TcpClient();
-            lock (ends) ends.AddRange([game, other]);
-            if (state == State.Cut) HangUp();
-            else _ = UntilHungUp(ConnectAsync(game, other));
+            var upstream = new TcpClient();
+            lock (sockets) sockets.AddRange([game, upstream]);
+            if (state == State.Cut) CloseSockets();
+            else _ = IgnoreFaults(ConnectAsync(game, upstream));
         }
     }
 
-    async Task ConnectAsync(TcpClient game, TcpClient other)
+    async Task ConnectAsync(TcpClient game, TcpClient upstream)
     {
-        await other.ConnectAsync(IPAddress.Loopback, server.Port);
-        await Task.WhenAny(UntilHungUp(CarryAsync(game, other)), UntilHungUp(CarryAsync(other, game)));
+        await upstream.ConnectAsync(IPAddress.Loopback, server.Port);
+        await Task.WhenAny(IgnoreFaults(ForwardAsync(game, upstream)), IgnoreFaults(ForwardAsync(upstream, game)));
         game.Dispose();
-        other.Dispose();
+        upstream.Dispose();
     }
 
-    async Task CarryAsync(TcpClient from, TcpClient to)
+    async Task ForwardAsync(TcpClient from, TcpClient to)
     {
         var buffer = new byte[4096];
         while (await from.GetStream().ReadAsync(buffer) is var count and > 0)
@@ -66,15 +68,15 @@ sealed class BadLine : IDisposable
         }
     }
 
-    /// <summary>Hanging up ends all work on the line with a fault. If nobody looked at it, it would be logged in the middle of a later test.</summary>
-    static async Task UntilHungUp(Task work) => await work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+    /// <summary>Closing a socket faults its pending tasks. Unobserved, those faults would be logged during a later test.</summary>
+    static async Task IgnoreFaults(Task work) => await work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
 
-    void HangUp()
+    void CloseSockets()
     {
-        lock (ends)
+        lock (sockets)
         {
-            foreach (var end in ends) end.Dispose();
-            ends.Clear();
+            foreach (var socket in sockets) socket.Dispose();
+            sockets.Clear();
         }
     }
 }

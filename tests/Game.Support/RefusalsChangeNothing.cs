@@ -5,19 +5,16 @@ using Server;
 
 namespace Tests;
 
-/// <summary>Compares the world before and after every refused call of every test; no test has to think of it.</summary>
+/// <summary>Fails any test in which a refused call has changed the world.</summary>
 sealed class RefusalsChangeNothing : IHubFilter
 {
-    readonly List<string> lies = [];
-
-    public bool IsAwake { get; set; } = true;
+    readonly List<string> violations = [];
 
     public void Watch(IServiceCollection server) => server.Configure<HubOptions>(hub => hub.AddFilter(this));
 
-    /// <summary>Rules never wait: when the call returns, all has been done that will be.</summary>
+    /// <summary>Rules are synchronous, so the world can be compared as soon as the call returns.</summary>
     public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
-        if (!IsAwake) return next(call);
         var world = call.ServiceProvider.GetRequiredService<World>();
         lock (world.Gate)
         {
@@ -28,11 +25,11 @@ sealed class RefusalsChangeNothing : IHubFilter
             }
             catch (Refusal) when (JsonSerializer.Serialize(world) is var after && after != before)
             {
-                lies.Add($"{call.HubMethodName} was refused and has changed something all the same:\n{before}\n{after}");
+                violations.Add($"{call.HubMethodName} was refused and has changed something all the same:\n{before}\n{after}");
                 throw;
             }
         }
     }
 
-    public void Testify() => Assert.Empty(lies);
+    public void AssertNoViolations() => Assert.Empty(violations);
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 
@@ -8,6 +7,9 @@ public sealed class AudioTests : IDisposable
 {
     const string Gurgle = "sfx/CauldronGurgle.ogg";
     const float GurgleTime = 1.6f;
+
+    /// <summary>Bytes of output, about half a second: longer than any pause in the clip.</summary>
+    const int SilenceLength = 100_000;
 
     readonly AudioSource source = new();
     readonly List<string> errors = [];
@@ -56,7 +58,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Theory, InlineData("sfx/Missing.ogg"), InlineData("../Engine.dll")]
-    public void A_clip_that_cannot_be_read_is_told_once_and_lasts_no_time(string path)
+    public void A_clip_that_cannot_be_read_is_logged_once_and_lasts_no_time(string path)
     {
         source.Clip = AudioClip.Find(path);
         source.Play();
@@ -77,9 +79,8 @@ public sealed class AudioTests : IDisposable
             source.Play();
             WaitFor(() => Loudest(heard, 0) > 1000);
             source.Stop();
-            var silence = new FileInfo(heard).Length + 100_000; // what was already on its way
-            WaitFor(() => new FileInfo(heard).Length > silence + 100_000);
-            Assert.Equal(0, Loudest(heard, silence));
+            var stoppedAt = new FileInfo(heard).Length;
+            WaitFor(() => new FileInfo(heard).Length - SilenceLength is var tail && tail > stoppedAt && Loudest(heard, tail) == 0);
             source.Owner.Destroy();
         }
         File.Delete(heard);
@@ -99,7 +100,7 @@ public sealed class AudioTests : IDisposable
         }
         var closing = new Thread(speakers.Dispose) { IsBackground = true };
         closing.Start();
-        Assert.True(closing.Join(TimeSpan.FromSeconds(10)), "The thread of the speakers never ends");
+        Assert.True(closing.Join(HangGuard.Limit), "The thread of the speakers never ends");
     }
 
     static int Loudest(string file, long from)
@@ -111,11 +112,7 @@ public sealed class AudioTests : IDisposable
         return MemoryMarshal.Cast<byte, short>(samples).ToArray().Select(sample => Math.Abs((int)sample)).DefaultIfEmpty().Max();
     }
 
-    static void WaitFor(Func<bool> condition)
-    {
-        for (var begin = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(20))
-            if (Stopwatch.GetElapsedTime(begin).TotalSeconds > 10) Assert.Fail("Nothing is heard");
-    }
+    static void WaitFor(Func<bool> condition) => HangGuard.RepeatUntil(condition, static () => Thread.Sleep(20));
 
     void Listen(LogLevel level, string line)
     {

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tests;
 
-public sealed class CameraTests : LivingScene
+public sealed class CameraTests : SceneTest
 {
     static readonly Bounds Room = new(new(3, -2), new(20, 10));
     readonly Camera camera = new();
 
     public CameraTests() => Load("camera", camera);
 
-    /// <summary>The room is seen whole. What more fits into the window lies evenly at both sides.</summary>
+    /// <summary>The whole room is visible, and spare space is split evenly between both sides.</summary>
     [Theory]
     [InlineData(2000, 1000, 20, 10)]
     [InlineData(5120, 1440, 35.5556, 10)]

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class DimmedBackgroundTests : DrawnScene
+public sealed class DimmedBackgroundTests : DrawingTest
 {
     static readonly SKColor Dim = SKColors.Black.WithAlpha(200);
 
     readonly SceneObject stone, front;
 
-    /// <summary>Things before and behind a window on each level of the tree, and a transparent cover over all.</summary>
+    /// <summary>Objects in front of and behind a window at each depth of the tree, and a transparent backdrop over all.</summary>
     public DimmedBackgroundTests()
     {
         stone = Load("stone", new SceneObject("stone").Size(20, 20)[new Patch(SKColors.White)]);

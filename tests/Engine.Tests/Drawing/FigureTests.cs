@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class FigureTests : DrawnScene
+public sealed class FigureTests : DrawingTest
 {
     readonly Figure figure;
 
@@ -117,7 +117,7 @@ public sealed class FigureTests : DrawnScene
                 new Ring(4, SKColors.Red));
         }
         Rest(300);
-        Assert.Equal(0, Habit.BytesOf(() => Rest(300)));
+        Assert.Equal(0, Allocations.BytesOf(() => Rest(300)));
 
         void Rest(int frames)
         {

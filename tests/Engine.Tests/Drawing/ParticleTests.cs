@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class ParticleTests : DrawnScene
+public sealed class ParticleTests : DrawingTest
 {
     static readonly ParticleTemplate Burst = new(Plain(SKColors.White, 10, 10)) { Burst = 20, Life = (0.5f, 1), Speed = 30 };
     static readonly ParticleTemplate Stream = Burst with { Burst = 0, Rate = 50, Duration = 2 };
@@ -40,7 +40,7 @@ public sealed class ParticleTests : DrawnScene
         Assert.False(snow.IsPlaying || IsSeen());
     }
 
-    /// <summary>It is where it would be if it had been seen all the time.</summary>
+    /// <summary>A hidden effect reaches the same state as a visible one.</summary>
     [Fact]
     public void An_effect_goes_on_while_it_is_hidden()
     {

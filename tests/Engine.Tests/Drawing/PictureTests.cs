@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class PictureTests : DrawnScene
+public sealed class PictureTests : DrawingTest
 {
     /// <summary>Red, with a clear right half and a line across.</summary>
     static readonly Picture Half = Picture.Painted("half", 80, 80, static sheet =>
@@ -21,11 +21,11 @@ public sealed class PictureTests : DrawnScene
         Load("item", Placed(item, 13, 7));
         Draw();
         var before = Pixels();
-        Rest();
+        DrawFromCopies();
         Assert.True(Difference(before, Pixels()) < 2);
     }
 
-    /// <summary>Turned pictures are drawn by hand where there is no graphics card; Skia tells how they must look.</summary>
+    /// <summary>Without a graphics card the engine rotates pictures itself; Skia's output is the reference.</summary>
     [Theory, InlineData(10), InlineData(90), InlineData(200), InlineData(315)]
     public void A_turned_picture_looks_as_it_should(float angle)
     {
@@ -85,7 +85,7 @@ public sealed class PictureTests : DrawnScene
         AssertNear(new(128, 128, 128), At(-10, 0));
     }
 
-    /// <summary>Tiles go on at their edges, wherever they begin.</summary>
+    /// <summary>Tiles join without seams at any offset.</summary>
     [Fact]
     public void A_picture_is_repeated_over_a_surface()
     {
@@ -97,7 +97,7 @@ public sealed class PictureTests : DrawnScene
     }
 
     [Fact]
-    public void What_is_missing_or_broken_is_told_once_and_seen()
+    public void What_is_missing_or_broken_is_logged_once_and_seen()
     {
         File.WriteAllText(Path.Combine(Pictures, "broken.png"), "no picture");
         foreach (var file in new[] { "broken.png", "missing.png" })
@@ -117,14 +117,12 @@ public sealed class PictureTests : DrawnScene
             line => Assert.Contains("missing.png", line));
     }
 
-    /// <summary>Copies are made beside other work.</summary>
-    void Rest()
+    /// <summary>Makes the cached copies synchronously; the game makes them on another thread.</summary>
+    void DrawFromCopies()
     {
-        for (var i = 0; i < 30; i++)
-        {
-            Draw();
-            Thread.Sleep(2);
-        }
+        PictureCopies.AtOnce = true;
+        try { Draw(); }
+        finally { PictureCopies.AtOnce = false; }
     }
 
     static double Difference(SKColor[] one, SKColor[] other) =>

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tests;
 
 /// <summary>Meshes, lines and rings.</summary>
-public sealed class ShapeTests : DrawnScene
+public sealed class ShapeTests : DrawingTest
 {
     static readonly Picture Stripes = Picture.Painted("stripes", 160, 80, static sheet =>
     {
@@ -16,7 +16,7 @@ public sealed class ShapeTests : DrawnScene
         }
     });
 
-    /// <summary>A wall that falls to pieces must not show it before.</summary>
+    /// <summary>A wall made of mesh pieces must show no seams before it breaks.</summary>
     [Fact]
     public void Three_hundred_pieces_side_by_side_look_like_the_whole()
     {
@@ -77,7 +77,7 @@ public sealed class ShapeTests : DrawnScene
         Assert.DoesNotContain(SKColors.White, Pixels());
     }
 
-    /// <summary>One of 20 x 15, with corners that are a little off and the same for its neighbours.</summary>
+    /// <summary>One cell of a 20 x 15 grid, with jittered corners that it shares with its neighbours.</summary>
     static Mesh Piece(int x, int y)
     {
         Vector2[] corners = [Corner(x, y), Corner(x + 1, y), Corner(x + 1, y + 1), Corner(x, y + 1)];

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class WorldTests : DrawnScene
+public sealed class WorldDrawingTests : DrawingTest
 {
     static readonly TextStyle Style = new(new("Nunito_800ExtraBold.ttf"), 60, SKColors.White);
 
-    /// <summary>Sorting order before depth before age, whatever it is that is drawn.</summary>
+    /// <summary>Every kind of graphic is sorted by sorting order, then depth, then creation order.</summary>
     [Theory]
     [InlineData(0, 0, 0, 0, "late")]
     [InlineData(1, 0, 0, 0, "early")]
@@ -55,7 +55,7 @@ public sealed class WorldTests : DrawnScene
     }
 
     [Fact]
-    public void Things_of_the_world_fade_are_cut_off_and_let_the_pointer_through()
+    public void Objects_of_the_world_fade_are_cut_off_and_let_the_pointer_through()
     {
         var button = new Button();
         var thing = new SceneObject("thing").Size(40, 40)[new Patch(SKColors.White), button];

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Tests;
 
-/// <summary>A scene with one canvas, touched and written on without a window.</summary>
-public abstract class TestScreen : IDisposable
+/// <summary>Base of tests that send pointer and keyboard input to one canvas, without a window.</summary>
+public abstract class CanvasTest : IDisposable
 {
     static readonly FontFace[] OtherScripts = [new("MPLUSRounded1c_800ExtraBold.ttf"), new("BalooBhaijaan2_800ExtraBold.ttf")];
 
@@ -13,7 +13,7 @@ public abstract class TestScreen : IDisposable
     protected readonly Scene scene = new(new Display());
     protected readonly SceneObject canvas = new("canvas");
 
-    protected TestScreen()
+    protected CanvasTest()
     {
         Language.Use("en");
         scene.Load(canvas[new UiCanvas(0)]);
@@ -27,7 +27,7 @@ public abstract class TestScreen : IDisposable
 
     protected static SceneObject Row(float gap = 0) => Box()[new StackLayout(isRow: true, gap)];
 
-    /// <summary>Puts something on the canvas.</summary>
+    /// <summary>Adds the item to the canvas.</summary>
     protected T Shown<T>(T item) where T : IPart
     {
         _ = canvas[item];
@@ -52,13 +52,13 @@ public abstract class TestScreen : IDisposable
         for (var left = seconds; left > 0; left -= 1 / 60.0) scene.Frame(1 / 60.0);
     }
 
-    /// <summary>What a hundred frames allocate while nothing happens.</summary>
+    /// <summary>Bytes allocated by a hundred idle frames.</summary>
     protected long BytesAtRest()
     {
         using var bitmap = new SKBitmap(1920, 1080);
         using var picture = new SKCanvas(bitmap);
         Draw();
-        return Habit.BytesOf(Draw);
+        return Allocations.BytesOf(Draw);
 
         void Draw()
         {

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Tests;
 
-/// <summary>A scene that is looked at: one unit of its world is a pixel, and the middle of the picture is its middle.</summary>
-public abstract class DrawnScene : LivingScene
+/// <summary>Base of tests that draw a scene to a bitmap. One world unit is one pixel, and the origin is the bitmap's centre.</summary>
+public abstract class DrawingTest : SceneTest
 {
     protected const int Width = 200, Height = 100;
 
@@ -14,14 +14,14 @@ public abstract class DrawnScene : LivingScene
     readonly SKBitmap bitmap = new(Width, Height);
     readonly SKCanvas canvas;
 
-    protected DrawnScene()
+    protected DrawingTest()
     {
         canvas = new SKCanvas(bitmap);
         Scene.Display.Resize(Width, Height);
         Load("camera", new Camera { ViewSize = new(Width, Height) });
     }
 
-    /// <summary>The engine wants a list of pictures, also when it is empty.</summary>
+    /// <summary>The engine needs a picture index, even an empty one.</summary>
     [ModuleInitializer]
     internal static void WriteIndex()
     {
@@ -32,7 +32,7 @@ public abstract class DrawnScene : LivingScene
     protected static Picture Plain(SKColor color, int width = 40, int height = 40) =>
         Picture.Painted($"{color}", width, height, sheet => sheet.Clear(color));
 
-    /// <summary>A sheet of interface as large as the picture; one unit is a pixel there as well.</summary>
+    /// <summary>Adds a canvas as large as the bitmap, with one unit per pixel.</summary>
     protected SceneObject LoadCanvas(params ReadOnlySpan<IPart> parts)
     {
         var sheet = Load("canvas", new UiCanvas(0));
@@ -40,7 +40,7 @@ public abstract class DrawnScene : LivingScene
         return sheet[parts];
     }
 
-    /// <summary>The colour at a point of the world, after the picture has been drawn anew.</summary>
+    /// <summary>Draws the scene and returns the colour at a world position.</summary>
     protected SKColor Drawn(float x = 0, float y = 0)
     {
         Draw();

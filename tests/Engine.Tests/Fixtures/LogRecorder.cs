@@ -1,11 +1,11 @@
 namespace Tests;
 
-/// <summary>The first line of each error and warning of this test. What is left over from other tests comes on other threads.</summary>
-sealed class OwnLog : IDisposable
+/// <summary>Records the first line of each error and warning. Other threads are ignored: they may log for earlier tests.</summary>
+sealed class LogRecorder : IDisposable
 {
     readonly int thread = Environment.CurrentManagedThreadId;
 
-    public OwnLog() => Log.Written += Listen;
+    public LogRecorder() => Log.Written += Listen;
 
     public List<string> Lines { get; } = [];
 

@@ -1,16 +1,13 @@
 using System.Numerics;
 
-// Drawing shares its paints: a game draws on one thread only.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Tests;
 
-/// <summary>An empty scene to put things into, and what they say and log while it runs.</summary>
-public abstract class LivingScene : IDisposable
+/// <summary>Base of tests that run an empty scene and record its callbacks and log lines.</summary>
+public abstract class SceneTest : IDisposable
 {
-    readonly OwnLog log = new();
+    readonly LogRecorder log = new();
 
-    protected LivingScene() => Language.Use("en"); // the test before may have spoken another one
+    protected SceneTest() => Language.Use("en"); // an earlier test may have changed the language
 
     protected Scene Scene { get; } = new(new Display());
     protected List<string> Heard { get; } = [];
@@ -41,7 +38,7 @@ public abstract class LivingScene : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Says which of its steps run.</summary>
+    /// <summary>Records each of its lifecycle callbacks.</summary>
     protected sealed class Probe(List<string> heard, string name) : Component, IFirstStep, IEnableStep, IFrameStep
     {
         public Action? OnCreated { get; init; }
@@ -65,7 +62,7 @@ public abstract class LivingScene : IDisposable
         }
     }
 
-    /// <summary>Only hosts what a test does.</summary>
+    /// <summary>An empty component on which a test starts routines and tweens.</summary>
     protected sealed class Host : Component;
 
     protected static SceneObject Scaled(SceneObject item, Vector3 scale)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class MotionTests : LivingScene
+public sealed class MotionTests : SceneTest
 {
     [Fact]
     public void Tweens_slow_down_end_exactly_and_run_side_by_side()
@@ -106,7 +106,7 @@ public sealed class MotionTests : LivingScene
     }
 
     [Fact]
-    public void A_missing_clip_is_none_and_a_broken_one_is_told_once()
+    public void A_missing_clip_is_none_and_a_broken_one_is_logged_once()
     {
         var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "Assets", "Animations", "Tests")).FullName;
         File.WriteAllText(Path.Combine(folder, "curves.0.json"), """{ "curves": { "z": [[0, 1], [2, 3]] } }""");

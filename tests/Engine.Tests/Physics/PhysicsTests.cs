@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class PhysicsTests : LivingScene
+public sealed class PhysicsTests : SceneTest
 {
     [Fact]
     public void A_body_falls_gets_one_push_and_is_slowed_at_any_frame_rate()

@@ -14,7 +14,7 @@ public sealed class PreferencesTests : IDisposable
             preferences.Save();
         }
         preferences.SetInt("Weeds", 0);
-        Assert.True(SpinWait.SpinUntil(() => Remembered() == 200, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => Remembered() == 200, HangGuard.Limit));
 
         preferences.Dispose();
         Assert.Equal(0, Remembered());

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-public sealed class PointerTests : LivingScene
+public sealed class PointerTests : SceneTest
 {
     static readonly Vector2 Middle = new(960, 540);
 
@@ -24,7 +24,7 @@ public sealed class PointerTests : LivingScene
     [Theory, MemberData(nameof(Barriers))]
     public void In_the_world_only_what_is_seen_is_reached(string barrier) => ClickBehind(barrier, inWorld: true);
 
-    /// <summary>The barrier stands two levels above a thing that is in front of another one.</summary>
+    /// <summary>The barrier is set on the grandparent of an object that covers another one.</summary>
     void ClickBehind(string barrier, bool inWorld)
     {
         var back = new SceneObject("back").Size(100, 100)[new Thing(Heard)];
@@ -68,7 +68,7 @@ public sealed class PointerTests : LivingScene
     }
 
     [Fact]
-    public void In_the_world_a_thing_ends_where_its_collider_does()
+    public void In_the_world_an_object_ends_where_its_collider_does()
     {
         camera.OrthographicSize = 540;
         var vase = new SceneObject("vase").Size(200, 200)[new Thing(Heard), new BoxCollider(new(50, 50))];
@@ -101,7 +101,7 @@ public sealed class PointerTests : LivingScene
         Drag(new(50, 540), new(500, 500), PointerId.Right);
         Expect("editor taken -3", "editor let go -3");
 
-        // Both at once: each has its own gesture, and the mouse moves them together.
+        // Both buttons held: each has its own gesture, and a mouse move updates both.
         Pointer.Down(new(50, 540));
         Pointer.Down(new(50, 540), PointerId.Right);
         Assert.True(Pointer.IsDown() && Pointer.IsDown(PointerId.Right) && !Pointer.IsDown(PointerId.Middle));
@@ -125,7 +125,7 @@ public sealed class PointerTests : LivingScene
 
     public static TheoryData<string> Surprises => ["destroyed", "off", "pooled"];
 
-    /// <summary>A push of the server may take away what the player has in hand.</summary>
+    /// <summary>A server push may remove the object that is being dragged.</summary>
     [Theory, MemberData(nameof(Surprises))]
     public void What_vanishes_in_the_hand_is_let_go_and_the_next_press_is_sound(string surprise)
     {

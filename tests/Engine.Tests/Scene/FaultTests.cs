@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class FaultTests : LivingScene
+public sealed class FaultTests : SceneTest
 {
     [Fact]
-    public void A_fault_in_every_frame_is_told_once_until_it_has_been_away()
+    public void A_fault_in_every_frame_is_logged_once_until_it_has_been_away()
     {
         var broken = true;
         Load("broken", new Probe([], "broken") { OnFrame = () => { if (broken) throw new InvalidOperationException("no luck"); } });
@@ -22,7 +22,7 @@ public sealed class FaultTests : LivingScene
         Assert.Equal(2, Logged.Count);
     }
 
-    /// <summary>Each costs its own step and leaves a line in the log.</summary>
+    /// <summary>Each fault aborts only its own step and is logged.</summary>
     [Fact]
     public void Neither_drawing_nor_a_control_nor_posted_work_ends_the_game()
     {

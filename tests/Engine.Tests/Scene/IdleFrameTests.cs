@@ -3,9 +3,9 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class RestTests : LivingScene
+public sealed class IdleFrameTests : SceneTest
 {
-    /// <summary>Everything that can go on by itself does, and the mouse moves over it.</summary>
+    /// <summary>All self-running animations are active, and the mouse moves over them.</summary>
     [Fact]
     public void A_frame_in_which_nobody_does_anything_allocates_nothing()
     {
@@ -27,7 +27,7 @@ public sealed class RestTests : LivingScene
         using var bitmap = new SKBitmap(1920, 1080);
         using var canvas = new SKCanvas(bitmap);
         Rest(200);
-        Assert.Equal(0, Habit.BytesOf(() => Rest(200)));
+        Assert.Equal(0, Allocations.BytesOf(() => Rest(200)));
 
         void Rest(int frames)
         {

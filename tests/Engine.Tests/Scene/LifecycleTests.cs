@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-public sealed class LifeTests : LivingScene
+public sealed class LifecycleTests : SceneTest
 {
     [Fact]
     public void Whatever_is_out_of_sight_is_created_but_only_what_is_active_takes_part()
@@ -64,7 +64,7 @@ public sealed class LifeTests : LivingScene
         Assert.False(gone.IsAlive());
     }
 
-    /// <summary>Event groups still call the handlers of what is gone.</summary>
+    /// <summary>Event groups still call the handlers of destroyed components.</summary>
     [Fact]
     public void Calls_on_what_was_destroyed_do_nothing()
     {
@@ -114,7 +114,7 @@ public sealed class LifeTests : LivingScene
         child.SetParent(Scene.Root);
         Assert.True(Vector2.Distance(tip, child.Children[0].Transform.WorldPosition) < 1e-4f);
 
-        // Hidden by scale: shown again later, it must not have lost its size, wherever it has been meanwhile.
+        // An object hidden by a zero scale must keep its size when it is reparented and shown again.
         var (own, flat) = (child.Transform.LocalScale, Scaled(Load("flat"), Vector3.Zero));
         child.SetParent(flat);
         child.SetParent(Scene.Root);
@@ -124,7 +124,7 @@ public sealed class LifeTests : LivingScene
     }
 
     [Fact]
-    public void Things_are_found_by_name_by_class_and_by_what_they_do()
+    public void Objects_are_found_by_name_by_class_and_by_what_they_do()
     {
         var off = new SceneObject("off")[new Probe(Heard, "a")];
         off.Active = false;

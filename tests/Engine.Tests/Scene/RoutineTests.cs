@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class RoutineTests : LivingScene
+public sealed class RoutineTests : SceneTest
 {
     readonly Host host = new();
 

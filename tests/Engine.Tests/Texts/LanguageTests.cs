@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tests;
 
-public sealed class LanguageTests : TestScreen
+public sealed class LanguageTests : CanvasTest
 {
     [Theory]
     [InlineData(2.5, "0", "3", "3")]
@@ -28,7 +28,7 @@ public sealed class LanguageTests : TestScreen
         Assert.Equal("Donnerstag, 5. März 2026 16:07", day.ToString("f", CultureInfo.CurrentCulture));
         Assert.Equal("05.03.2026 16:07:08", day.ToString("G", CultureInfo.CurrentCulture));
         Assert.True(Numbers.TryRead("500,5", out var amount) && amount == 500.5m);
-        Assert.False(Numbers.TryRead("500.5", out _)); // never ten times as much
+        Assert.False(Numbers.TryRead("500.5", out _)); // must not be read as 5005
     }
 
     [Fact]
@@ -39,9 +39,9 @@ public sealed class LanguageTests : TestScreen
     }
 
     [Fact]
-    public void A_key_without_words_shows_itself_and_is_told_once()
+    public void A_key_without_words_shows_itself_and_is_logged_once()
     {
-        using var log = new OwnLog();
+        using var log = new LogRecorder();
         Assert.Equal("UI/Nothing", new Term("UI/Nothing").ToString() + new Term("UI/Nothing").ToString()[10..]);
         Assert.Equal((1, null), (log.Lines.Count, Language.Find("UI/Nothing")));
     }
@@ -53,7 +53,7 @@ public sealed class LanguageTests : TestScreen
         var english = label.Transform.Size.X;
         Language.Use("de");
         Assert.True(label.Transform.Size.X > english);
-        Language.Use("xx"); // of an older or newer game
+        Language.Use("xx"); // a language stored by another version of the game
         Assert.Equal(Language.OfSystem, Language.Current);
     }
 }

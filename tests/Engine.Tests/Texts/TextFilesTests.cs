@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Tests;
 
-/// <summary>What translators may get wrong.</summary>
+/// <summary>Checks the text files for mistakes in translations.</summary>
 public sealed partial class TextFilesTests
 {
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Texts");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-public sealed class ControlTests : TestScreen
+public sealed class ControlTests : CanvasTest
 {
     [Fact]
     public void A_window_obeys_the_last_request_and_lives_on_while_hidden()
@@ -28,7 +28,7 @@ public sealed class ControlTests : TestScreen
         window.Show();
         window.Owner.Active = false;
         window.Owner.Active = true;
-        Assert.Equal(1, window.Owner.Opacity); // and not half of it for ever
+        Assert.Equal(1, window.Owner.Opacity); // not stuck halfway through the fade
     }
 
     [Fact]

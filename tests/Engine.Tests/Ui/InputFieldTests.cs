@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class InputFieldTests : TestScreen
+public sealed class InputFieldTests : CanvasTest
 {
     const KeyModifiers Shift = KeyModifiers.Shift, Control = KeyModifiers.Control;
 
@@ -128,7 +128,7 @@ public sealed class InputFieldTests : TestScreen
 
         Display.Focus = null;
         Display.Keyboard.Press(EditKey.Enter);
-        Assert.Equal(0, sent); // it is hidden
+        Assert.Equal(0, sent); // the form is hidden
         form.Get<WindowElement>().Show(instant: true);
         Display.Keyboard.Press(EditKey.Enter);
         Display.Keyboard.Press(EditKey.Tab);

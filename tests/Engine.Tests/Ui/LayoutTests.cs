@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-public sealed class LayoutTests : TestScreen
+public sealed class LayoutTests : CanvasTest
 {
     [Fact]
     public void A_row_knows_its_size_at_once_hidden_or_not()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class ListTests : TestScreen
+public sealed class ListTests : CanvasTest
 {
     int drawn;
 

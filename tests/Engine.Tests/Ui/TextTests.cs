@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tests;
 
-public sealed class TextTests : TestScreen
+public sealed class TextTests : CanvasTest
 {
     [Fact]
     public void A_text_is_as_large_as_its_words_and_breaks_into_lines()
@@ -35,9 +35,9 @@ public sealed class TextTests : TestScreen
     }
 
     [Fact]
-    public void A_missing_font_is_named_once_and_another_one_writes()
+    public void A_missing_font_is_logged_once_and_another_one_writes()
     {
-        using var log = new OwnLog();
+        using var log = new LogRecorder();
         var words = Shown(Box()[new Text("abc", Style with { Face = new("Lost.ttf") })]);
         Assert.True(words.Transform.Size.X > 0);
         words.Get<Text>().Content = "abcd";
@@ -47,7 +47,7 @@ public sealed class TextTests : TestScreen
 
     float WidthOf(string words) => Shown(Label(words)).Transform.Size.X;
 
-    /// <summary>What the words look like, or their left end.</summary>
+    /// <summary>The rendered pixels of the text, or of its left end.</summary>
     string Pixels(string words, float? until = null)
     {
         var label = Shown(Label(words).At(Place.TopLeft));

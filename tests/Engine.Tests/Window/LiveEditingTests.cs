@@ -24,26 +24,26 @@ public sealed class LiveEditingTests
         Scene Build()
         {
             doors.Add(new Door());
-            return new Scene(new Display()).Load(new SceneObject("canvas")[new UiCanvas(0), new SceneObject("door").Size(100, 100)[doors[^1]]]);
+            var server = new LateAnswer(doors[^1], frames: doors.Count == 1 ? 2 : 10); // slower in the replay than in the recording
+            var door = new SceneObject("door").Size(100, 100)[doors[^1]];
+            return new Scene(new Display()).Load(new SceneObject("canvas")[new UiCanvas(0), server, door]);
         }
     }
 
-    /// <summary>Is there only when its server has answered.</summary>
+    /// <summary>Stands in for a server: activates the door after a number of frames.</summary>
+    sealed class LateAnswer(Door door, int frames) : Component, IFrameStep
+    {
+        void IFrameStep.FrameStep()
+        {
+            if (--frames == 0) door.Owner.Active = true;
+        }
+    }
+
     sealed class Door : Component, IClickTarget
     {
         public int Opened { get; private set; }
 
-        protected override void Created()
-        {
-            Owner.Active = false;
-            Appear().Forget("The door");
-        }
-
-        async Task Appear()
-        {
-            await Task.Delay(50);
-            Owner.Active = true;
-        }
+        protected override void Created() => Owner.Active = false;
 
         public void Clicked(PointerEvent pointer) => Opened++;
     }

@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>What a player hears, and what not.</summary>
+/// <summary>Music, sound effects and volumes.</summary>
 public sealed class SoundTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
     readonly List<SFXTrackEnum> heard = [];
 
     static UniversalAudioPlayer Audio => EVGlobal.Instance.Get<UniversalAudioPlayer>();
@@ -118,7 +118,7 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(Enum.GetValues<SFXTrackEnum>()[1..], tracks.sfx.Keys.Order());
         Assert.All(tracks.music.Values.Concat(tracks.sfx.Values), track => Assert.True(track.clip.Length > 0));
         Assert.Equal(tracks.music.Keys.Order(), bindings.music.Keys.Order());
-        Assert.Equal([SFXTrackEnum.Universal], tracks.sfx.Keys.Except(bindings.sfx.Keys)); // for those that have no file yet
+        Assert.Equal([SFXTrackEnum.Universal], tracks.sfx.Keys.Except(bindings.sfx.Keys)); // the fallback for effects without a file
     }
 
     void Listen() => EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>A home with doors, and rooms behind them that lead on and back.</summary>
+/// <summary>Switching between game contexts, on a small set of test screens.</summary>
 public sealed class ContextTests : IDisposable
 {
     readonly SmallScene village = new(
@@ -104,7 +104,7 @@ public sealed class ContextTests : IDisposable
         Assert.Equal([.. way.Reverse().Skip(1), way[0], way[0]], back);
     }
 
-    /// <summary>When everything has come to rest.</summary>
+    /// <summary>The state after all transitions have ended.</summary>
     void AssertIn<TContext>()
     {
         village.Wait(1);
@@ -127,7 +127,7 @@ public sealed class ContextTests : IDisposable
 
     sealed class BackButton() : EventButton<GameContextEvents>(contexts => contexts.RestoreGameContext?.Invoke());
 
-    /// <summary>Never shows what it should.</summary>
+    /// <summary>A context that fails to open.</summary>
     sealed class StuckHider : GameObjectHider
     {
         public override void SetGOActive(bool on, Action<bool>? action) => base.SetGOActive(false, action);

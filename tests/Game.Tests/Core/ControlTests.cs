@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>The bases of the hundreds of small things that raise or answer one event.</summary>
+/// <summary>The base classes of components that raise or handle a single event.</summary>
 public sealed class ControlTests
 {
     static GlobalUIEvents UI => EVGlobal.Events<GlobalUIEvents>();

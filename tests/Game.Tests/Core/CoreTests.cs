@@ -48,7 +48,7 @@ public sealed class CoreTests
 
         new EVEventEmitter("ShopWindowEvents", "OpenShopWindow").EmitEvent();
         EVGlobal.Events<ShopWindowEvents>().BuyStoreItem!(new());
-        new EVEventEmitter("ShopWindowEvents", "BuyStoreItem").EmitEvent(); // takes more than its name
+        new EVEventEmitter("ShopWindowEvents", "BuyStoreItem").EmitEvent(); // this event needs arguments
         new EVEventEmitter("NoEvents", "").EmitEvent();
         Assert.Equal(["OpenShopWindow", "BuyStoreItem"], bell.heard);
 
@@ -74,7 +74,7 @@ public sealed class CoreTests
             Assert.Equal((3, 1, "1,2"), (soup.Salt, soup.Pot, string.Join(',', soup.Spoons)));
             Assert.Collection(scene.TakeErrors(), error => Assert.Contains("peper", error), error => Assert.Contains("pot", error), error => Assert.Contains("lids", error));
         });
-        WithFile<SoupSettings>("\uFEFF" + """{"isSalty": true, "pot": 4}""", () => // as some editors begin a file
+        WithFile<SoupSettings>("\uFEFF" + """{"isSalty": true, "pot": 4}""", () => // with a byte order mark
         {
             Assert.Equal(4, new ConfigurationManager().Get<SoupSettings>().Pot);
             Assert.Contains("isSalty", Assert.Single(scene.TakeErrors()));
@@ -102,9 +102,9 @@ public sealed class CoreTests
     [Fact]
     public void A_guest_who_visits_another_server_keeps_the_way_home()
     {
-        using var player = new Player(hasBadLine: true);
+        using var player = new Playtester(hasProxy: true);
         player.EnterAsGuest();
-        var (guest, other) = (AccountId(), player.Line.Address); // the game cannot tell that it is the same one
+        var (guest, other) = (AccountId(), player.Proxy.Address); // the same server under another address
         var settings = $$"""{"serverAddress": "{{other.Host}}", "serverPort": "{{other.Port}}", "serverRoute": "{{other.AbsolutePath}}"}""";
         WithFile<NetworkSettings>(settings, () => player.AfterRestart(() =>
         {
@@ -147,7 +147,7 @@ public sealed class CoreTests
         Assert.Equal(new Vector3(3840, 1080, 0), resizer.TranslateToScreen(new(1920, 540)));
     }
 
-    /// <summary>A file in the set for players, for as long as something takes.</summary>
+    /// <summary>Provides a settings file for the duration of the action.</summary>
     static void WithFile<T>(string json, Action then)
     {
         var folder = Directory.CreateDirectory(Path.Combine(SettingsFolder, "Players")).FullName;

@@ -55,10 +55,10 @@ public sealed class DeveloperTests : IDisposable
     public void The_test_button_shows_a_battle_that_nobody_has_fought()
     {
         using var scene = StartWith(new() { testButton = true });
-        var patience = 0L;
-        EVGlobal.Events<MonsterHuntEvents>().OpenDefeatWindow += (guest, _) => patience = guest.CurrentHP;
+        var health = 0L;
+        EVGlobal.Events<MonsterHuntEvents>().OpenDefeatWindow += (monster, _) => health = monster.CurrentHP;
         scene.Press(scene.Root.All<TestButton>().First().Owner);
-        Assert.Equal(250, patience);
+        Assert.Equal(250, health);
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class DeveloperTests : IDisposable
         Assert.EndsWith("x899", File.ReadAllText(path).Trim());
     }
 
-    /// <summary>The log is one for the whole process, and other threads write when they like: this screen hears only <see cref="Raise"/>.</summary>
+    /// <summary>The log is static and other threads write to it at any time, so this screen receives only <see cref="Raise"/>.</summary>
     static Scene StartWith(DebugSettings settings) =>
         new Scene(new Display())
             .Load(Box("Global")

@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class DialogTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     static GlobalUIEvents Interface => EVGlobal.Events<GlobalUIEvents>();
     static SFXSplitterEvents Sounds => EVGlobal.Events<SFXSplitterEvents>();

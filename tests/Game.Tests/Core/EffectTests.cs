@@ -5,7 +5,7 @@ public sealed class EffectTests
     [Fact]
     public void The_eye_clears_the_view_and_another_screen_brings_everything_back()
     {
-        using var player = new Player();
+        using var player = new Playtester();
         player.EnterAsGuest();
         var shop = Terms.Screens.HomeRoom_ShopWindowButton;
         player.Press<ClearViewButton>();

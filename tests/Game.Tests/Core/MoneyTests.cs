@@ -10,7 +10,7 @@ public sealed class MoneyTests
     [InlineData("Buy it for $&0|3|0|0$&?", "Buy it for {coin} 3?")]
     [InlineData("$&EXP:1500$& and $&0|0|0|0$&", "{experience} 1\u00a0500 and {gem} 0")]
     [InlineData("$&5|3|0|0|9$&", "{coin} 3")] // the first currency that is not empty, and no fifth one
-    [InlineData("a $&b$& c $&0|3|0|0$& d", "a b c {coin} 3 d")] // a stray mark costs nothing but itself
+    [InlineData("a $&b$& c $&0|3|0|0$& d", "a b c {coin} 3 d")] // only the stray marker is dropped
     [InlineData("$&a|b|c|d$& $&EXP:x$&", "a|b|c|d EXP:x")]
     public void A_message_shows_its_sums_and_whatever_it_cannot_read(string message, string shown) =>
         Assert.Equal(shown, new MessageWithSums(message, new()).Whole.ToString());
@@ -78,7 +78,7 @@ public sealed class MoneyTests
     }
 
     [Fact]
-    public void Chance_is_cut_when_it_is_reckoned_and_kept_when_it_is_read()
+    public void Chance_is_clamped_when_it_is_calculated_and_kept_when_it_is_read()
     {
         var range = new BiVariation(1.5f, 20, -0.3f, -50);
         Assert.Equal((1, 0.2f, 0, -0.5f), (range.Up.Chance, range.Up.Value, range.Down.Chance, range.Down.Value));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Two stones lie in the middle of the world, the second in front of the first; a door stands beside them.</summary>
+/// <summary>Gestures in the world. Two targets overlap in the middle, the second in front; a door stands beside them.</summary>
 public sealed class NavigationTests : IDisposable
 {
     const float Left = 860, Middle = 960, Right = 1060;

@@ -19,8 +19,8 @@ public sealed class TextTests
 
     [Theory]
     [InlineData("237LSrYCZD7P4")] // the last letter is wrong
-    [InlineData("237LSrY9NUUas")] // checked in the way of others, with two hashes
-    [InlineData("2O0Il")] // letters that are left out because they look alike
+    [InlineData("237LSrY9NUUas")] // checksum made with two hashes, which this format does not use
+    [InlineData("2O0Il")] // look-alike letters that Base58 omits
     [InlineData("2g")]
     [InlineData("")]
     public void A_mistyped_address_is_none(string address) => Assert.Null(Base58.Decode(address));

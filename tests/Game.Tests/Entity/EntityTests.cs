@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A room and a map without the rest of the game, seen by its own camera: 75 pixels are one unit.</summary>
+/// <summary>Room and map entities without the rest of the game. The camera shows 75 pixels per unit.</summary>
 public sealed class EntityTests : IDisposable
 {
     readonly AccountDataEntityPresentation room = new();
@@ -18,16 +18,16 @@ public sealed class EntityTests : IDisposable
             Kit.Box("Map")[map]
         ]);
 
-    WorldItemEntityInstance[] Things => [.. room.Owner.All<WorldItemEntityInstance>()];
+    WorldItemEntityInstance[] Items => [.. room.Owner.All<WorldItemEntityInstance>()];
     Camera Camera => scene.Display.World.Camera!;
 
     [Fact]
-    public void Things_stand_where_the_layout_has_a_place_for_their_class()
+    public void Items_stand_where_the_layout_has_a_place_for_their_class()
     {
-        room.Create(Room(Thing(1), Thing(1, 2), Thing(0), Thing(78), Thing(79), Thing(10)));
+        room.Create(Room(NewItem(1), NewItem(1, 2), NewItem(0), NewItem(78), NewItem(79), NewItem(10)));
 
-        Assert.Equal([1, 0, 78, 10], Things.Select(thing => thing.GetPresenterElement<Item>()!.Class));
-        var (cauldron, keepsake) = (Things[0].Owner, Things[^1].Owner);
+        Assert.Equal([1, 0, 78, 10], Items.Select(item => item.GetPresenterElement<Item>()!.Class));
+        var (cauldron, keepsake) = (Items[0].Owner, Items[^1].Owner);
         Assert.Equal(4.7f, cauldron.Get<Sprite>().Size.X * cauldron.Transform.LocalScale.X, 2);
         Assert.Equal(0, cauldron.Transform.WorldPosition.X, 2);
         Assert.True(cauldron.Get<Sprite>().SortingOrder > keepsake.Get<Sprite>().SortingOrder);
@@ -36,14 +36,14 @@ public sealed class EntityTests : IDisposable
     [Fact]
     public void A_room_that_is_shown_anew_takes_the_same_objects_and_leaves_nothing_behind()
     {
-        room.Create(Room(Thing(1, trimmings: 3), Thing(4)));
+        room.Create(Room(NewItem(1, extensions: 3), NewItem(4)));
         var before = scene.Root.All<EntityInstance>();
-        Things[1].Owner.Opacity = 0.3f;
+        Items[1].Owner.Opacity = 0.3f;
 
-        for (var i = 0; i < 3; i++) room.Create(Room(Thing(2), Thing(3, trimmings: 3)));
+        for (var i = 0; i < 3; i++) room.Create(Room(NewItem(2), NewItem(3, extensions: 3)));
         Assert.Equal(before.ToHashSet(), scene.Root.All<EntityInstance>().ToHashSet());
         Assert.Equal(3, room.Owner.All<WorldItemExtensionEntityInstance>().Count);
-        Assert.All(Things, thing => Assert.Equal(1, thing.Owner.Opacity));
+        Assert.All(Items, item => Assert.Equal(1, item.Owner.Opacity));
 
         room.Create(null);
         room.Remove();
@@ -52,55 +52,55 @@ public sealed class EntityTests : IDisposable
     }
 
     [Fact]
-    public void A_press_reaches_a_thing_only_where_its_picture_is_and_when_that_is_allowed()
+    public void A_press_reaches_an_item_only_where_its_picture_is_and_when_that_is_allowed()
     {
         var opened = new List<byte>();
         EVGlobal.Events<ItemManipulationEvents>().OpenItemManipulationWindow += item => opened.Add(item.Class);
         EVGlobal.Events<SpecialItemManipulationEvents>().OpenItemManipulationWindow += item => opened.Add(item.Class);
-        room.Create(Room(Thing(1), Thing(12, special: true)));
+        room.Create(Room(NewItem(1), NewItem(12, special: true)));
         room.SetInteractivity(click: false, drag: true, drop: false);
 
-        Click(Things[0], Vector2.Zero);
+        Click(Items[0], Vector2.Zero);
         room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: false, drop: false);
-        Click(Things[0], Vector2.Zero);
-        Click(Things[0], new(-2.2f, 2.2f));
-        Click(Things[1], Vector2.Zero);
+        Click(Items[0], Vector2.Zero);
+        Click(Items[0], new(-2.2f, 2.2f));
+        Click(Items[1], Vector2.Zero);
         Assert.Equal([1, 12], opened);
     }
 
     [Fact]
-    public void A_dragged_thing_is_pale_and_its_drag_ends_with_the_room_it_stood_in()
+    public void A_dragged_item_is_pale_and_its_drag_ends_with_the_room_it_stood_in()
     {
         var heard = new List<(byte, DragPhase)>();
         EVGlobal.Events<RoomEvents>().ItemDragged += (item, phase, _) => heard.Add((item.Class, phase));
-        room.Create(Room(Thing(1)));
+        room.Create(Room(NewItem(1)));
         room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: true, drop: true);
-        var dragged = Things[0].Owner.Find<IGestureTarget>()!;
+        var dragged = Items[0].Owner.Find<IGestureTarget>()!;
 
         dragged.Drag(DragPhase.Begin, default);
-        Assert.Equal(0.5f, Things[0].Owner.Opacity);
-        room.Create(Room(Thing(2)));
+        Assert.Equal(0.5f, Items[0].Owner.Opacity);
+        room.Create(Room(NewItem(2)));
         room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: true, drop: true);
         dragged.Drag(DragPhase.Drop, default);
         dragged.Drag(DragPhase.End, default);
         Assert.Equal([(1, DragPhase.Begin), (1, DragPhase.End)], heard);
-        Assert.Equal(1, Things[0].Owner.Opacity);
+        Assert.Equal(1, Items[0].Owner.Opacity);
     }
 
     [Fact]
     public void A_room_moves_only_while_it_is_animated_and_never_allocates()
     {
-        room.Create(Room(Thing(1), Thing(3), Thing(4), Thing(10)));
-        var places = Things.Select(thing => thing.Transform.LocalMatrix).ToArray();
+        room.Create(Room(NewItem(1), NewItem(3), NewItem(4), NewItem(10)));
+        var places = Items.Select(item => item.Transform.LocalMatrix).ToArray();
         Animate(true);
         Rest(60);
-        Assert.Equal(0, Habit.BytesOf(() => Rest(600)));
+        Assert.Equal(0, Allocations.BytesOf(() => Rest(600)));
         Assert.Contains(room.Owner.AllActive<ParticleSystem>(), system => system.IsPlaying);
-        Assert.NotEqual(places, Things.Select(thing => thing.Transform.LocalMatrix));
+        Assert.NotEqual(places, Items.Select(item => item.Transform.LocalMatrix));
 
         Animate(false);
         Rest(10);
-        Assert.Equal(places, Things.Select(thing => thing.Transform.LocalMatrix));
+        Assert.Equal(places, Items.Select(item => item.Transform.LocalMatrix));
         Assert.Empty(room.Owner.AllActive<ParticleSystem>());
 
         void Animate(bool on)
@@ -180,7 +180,7 @@ public sealed class EntityTests : IDisposable
     [Fact]
     public void A_component_can_be_left_out_and_a_new_one_joins_after_a_reset()
     {
-        room.Create(Room(Thing(1)));
+        room.Create(Room(NewItem(1)));
         var entity = room.Entity!;
         var collection = entity.GetGeneric<EntityInstanceCollection<AccountData, Item, WorldItemEntityInstance>>().Single();
         collection.Decease();
@@ -191,26 +191,26 @@ public sealed class EntityTests : IDisposable
         Assert.Empty(entity.GetGeneric<EntityInstanceCollection<AccountData, Item, WorldItemEntityInstance>>());
 
         entity.ResetComponents();
-        entity.Place(Room(Thing(1)), room.Owner, new());
+        entity.Place(Room(NewItem(1)), room.Owner, new());
         entity.Present();
         Assert.Same(added, entity.Components[^1]);
-        Assert.Empty(Things);
+        Assert.Empty(Items);
     }
 
     public void Dispose() => scene.Dispose();
 
-    /// <param name="offset">From the middle of the thing, in units of the world.</param>
+    /// <param name="offset">Offset from the item's middle, in world units.</param>
     void Click(EntityInstance entity, Vector2 offset) =>
         scene.Physics.ObjectAt(entity.Transform.WorldPosition + offset)?.Find<IGestureTarget>()?.Click(default);
 
-    static AccountData Room(params Item[] things) => new() { Level = 1, LoungeItems = [.. things[..^1]], DecorationItems = [things[^1]] };
+    static AccountData Room(params Item[] items) => new() { Level = 1, LoungeItems = [.. items[..^1]], DecorationItems = [items[^1]] };
 
-    static Item Thing(byte itemClass, ushort kind = 1, int trimmings = 0, bool special = false) => new()
+    static Item NewItem(byte itemClass, ushort kind = 1, int extensions = 0, bool special = false) => new()
     {
         Class = itemClass,
         Kind = kind,
         ViewLevel = 1,
         Special = special,
-        Extensions = [.. Enumerable.Range(1, trimmings).Select(trimming => new ItemExtension { CompatibleItemClass = 1, Class = (byte)trimming, Kind = 1 })],
+        Extensions = [.. Enumerable.Range(1, extensions).Select(slot => new ItemExtension { CompatibleItemClass = 1, Class = (byte)slot, Kind = 1 })],
     };
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>What all lists of the game have in common.</summary>
+/// <summary>The base classes of the game's lists.</summary>
 public sealed class ListTests : IDisposable
 {
     readonly SmallScene scene;
@@ -42,7 +42,7 @@ public sealed class ListTests : IDisposable
     {
         var (eaten, chosen) = (Hear(), new List<string>());
         Kitchen.Chosen += soup => chosen.Add(soup.Name);
-        list.SaveLayout(); // of nothing
+        list.SaveLayout(); // while the list is empty
         list.Setup(soups);
         Assert.Equal(("Soup 0", 1f), (Selected, list.Owner.Get<ScrollRect>().NormalizedPosition.Y));
         Tap(3);
@@ -54,7 +54,7 @@ public sealed class ListTests : IDisposable
         Assert.Equal("Soup 1", Selected);
         list.Setup(soups, selectIndex: 7);
         Assert.Equal("Soup 7", Selected);
-        Assert.Equal((0, 1), (eaten.Count, chosen.Count)); // nobody but the player has chosen anything
+        Assert.Equal((0, 1), (eaten.Count, chosen.Count)); // refilling does not count as the player's choice
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class ListTests : IDisposable
         var (eaten, note) = (Hear(), list.Owner.All<EmptyListNote>()[0].Owner);
         var shown = soups[0];
         EVGlobal.Events<GeneralEntityButtonEvents<Soup?, SoupEntry>>().TrackableItemSelected += soup => shown = soup;
-        Assert.True(note.Hidden); // nobody knows yet
+        Assert.True(note.Hidden); // the list has not been filled yet
         list.Setup(soups);
         Tap(3);
         Kitchen.EatButtonPressed!();
@@ -101,7 +101,7 @@ public sealed class ListTests : IDisposable
         Assert.Equal((1, 20), (filled, list.entityButtonList.Count));
         Tap(2);
         Tap(2);
-        Assert.Equal((20, 0), (list.entityButtonList.Count, eaten.Count)); // what was tapped is gone
+        Assert.Equal((20, 0), (list.entityButtonList.Count, eaten.Count)); // the tapped entry was replaced
     }
 
     [Fact]

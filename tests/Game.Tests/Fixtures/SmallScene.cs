@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Nothing of the game but its events, and what a test puts on the one sheet of interface. An error that nobody asks for fails the test.</summary>
+/// <summary>A scene with only the game's events and one canvas for the test's objects. An unexpected logged error fails the test.</summary>
 sealed class SmallScene : IDisposable
 {
     readonly List<string> errors = [];
@@ -30,7 +30,7 @@ sealed class SmallScene : IDisposable
         for (var left = seconds; left > 0; left -= 0.01) Scene.Frame(0.01);
     }
 
-    /// <summary>The errors logged so far; asked for, they count as expected.</summary>
+    /// <summary>Returns the errors logged so far and marks them as expected.</summary>
     public string[] TakeErrors()
     {
         string[] taken = [.. errors];

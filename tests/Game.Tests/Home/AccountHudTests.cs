@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>What the home room tells about the player.</summary>
+/// <summary>The account data shown in the home room.</summary>
 public sealed class AccountHudTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public AccountHudTests() => player.EnterAsGuest();
 
@@ -22,10 +22,10 @@ public sealed class AccountHudTests : IDisposable
         Hub.OnPowerChanged(Account.Id + 1, 3, 99);
         Hub.OnNicknameChanged(Account.Id, "{gem} Fennel");
         foreach (var shown in (string[])["12", 1234.Grouped(), "150 / 400", "7", "13"]) Assert.True(player.Sees(shown), shown);
-        player.Wait(1); // the bar takes its time
+        player.Wait(1); // the bar is animated
         Assert.Equal(0.375, player.The<ExperienceBar>().Owner.All<Frame>().Last().FillAmount);
 
-        player.Rejoice();
+        player.CloseLevelUpWindows();
         player.Press<HomeStarButton>();
         Assert.True(player.Sees(Terms.Screens.AccountInfoWindow_Title));
         player.WaitUntil(() => player.The<AccountInfoWindow>().rateField.Content == "1");
@@ -33,7 +33,7 @@ public sealed class AccountHudTests : IDisposable
         Assert.False(player.Sees(Terms.Screens.AccountInfoWindow_Title));
 
         EVGlobal.Events<AccountInfoWindowEvents>().OpenAccountInfoWindow!(Account);
-        Assert.Equal("1", player.The<AccountInfoWindow>().rateField.Content); // until another answer comes, if it does
+        Assert.Equal("1", player.The<AccountInfoWindow>().rateField.Content); // the value shown until the server answers
         player.Wait(0.5);
         player.Press<AccountInfoCloseButton>();
 

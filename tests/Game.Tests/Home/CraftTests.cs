@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>From the first errand to a thing of one's own making, and what may come in between.</summary>
+/// <summary>Crafting, from earning materials in missions to the finished item.</summary>
 public sealed class CraftTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public CraftTests() => player.EnterAsGuest();
 
@@ -14,7 +14,7 @@ public sealed class CraftTests : IDisposable
     UserItemReceipt Hat => Assert.Single(player.The<ItemReceiptScrollView>().EntityList);
 
     [Fact]
-    public void Errands_bring_what_a_hat_is_made_of()
+    public void Missions_bring_the_materials_for_a_hat()
     {
         player.Press<OpenCraftButton>();
         Craft();
@@ -49,7 +49,7 @@ public sealed class CraftTests : IDisposable
     }
 
     [Fact]
-    public void What_is_paid_is_what_the_recipe_says_and_a_full_chest_costs_nothing()
+    public void What_is_paid_is_what_the_receipt_says_and_a_full_storeroom_costs_nothing()
     {
         Own((1, 50), (4, 50));
         player.Press<OpenCraftButton>();
@@ -77,7 +77,7 @@ public sealed class CraftTests : IDisposable
         var materials = player.The<MaterialReceiptScrollView>();
         Assert.Equal(12, materials.entityButtonList.Count);
         player.Press(Shown<FilterButton>());
-        Assert.Equal(1, Assert.Single(materials.EntityList).SrcMaterialKind); // only crumbs can be joined
+        Assert.Equal(1, Assert.Single(materials.EntityList).SrcMaterialKind); // only material 1 can be combined
 
         Craft(turnPage: Terms.Screens.CraftPanel_SpellsTab);
         Assert.Equal((5u, 1u), (Materials.AmountOf(1), Materials.AmountOf(2)));
@@ -87,12 +87,12 @@ public sealed class CraftTests : IDisposable
         Craft();
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.Empty(materials.EntityList);
-        player.Press(Shown<CraftButton>()); // with nothing to make
+        player.Press(Shown<CraftButton>()); // no receipt is selected
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
     }
 
     [Fact]
-    public void Who_comes_from_a_guest_finds_the_spell_that_was_asked_for()
+    public void Coming_from_a_monster_shows_the_requested_spell()
     {
         player.Change(world => world.Players[0].Data.Level = 10);
         EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Level = 10;
@@ -102,7 +102,7 @@ public sealed class CraftTests : IDisposable
         var spells = player.The<SpellReceiptScrollView>();
         var wanted = Assert.Single(spells.entityButtonList, entry => entry.SelectedStatus);
         Assert.Equal(19, wanted.AttackKind);
-        player.Press(wanted.Owner); // it is in sight
+        player.Press(wanted.Owner); // fails unless the entry was scrolled into view
     }
 
     [Fact]
@@ -124,8 +124,8 @@ public sealed class CraftTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>Makes what is selected.</summary>
-    /// <param name="turnPage">Looks at this page before the answer comes.</param>
+    /// <summary>Crafts the selected receipt.</summary>
+    /// <param name="turnPage">The tab to switch to before the server answers.</param>
     void Craft(Term turnPage = default)
     {
         player.Press(Shown<CraftButton>());

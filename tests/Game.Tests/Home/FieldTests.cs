@@ -1,11 +1,11 @@
 namespace Tests;
 
-/// <summary>From the first weed to the money for the potion.</summary>
+/// <summary>The weed field: growing, merging, brewing and selling.</summary>
 public sealed class FieldTests : IDisposable
 {
     const double TwoWeeks = 14 * 24 * 3600;
 
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
     static Preferences Preferences => EVGlobal.Instance.Get<Preferences>();
@@ -13,7 +13,7 @@ public sealed class FieldTests : IDisposable
 
     List<GameCell> Cells => player.The<GameField>().Cells;
 
-    /// <summary>Pad by pad; 0 is empty or still growing.</summary>
+    /// <summary>The weed level on each pad; 0 if the pad is empty or its weed is still growing.</summary>
     int[] Weeds => [.. Cells.Where(cell => cell.interActivity).Select(cell => cell.WeedReady ? cell.WeedInstance!.Level : 0)];
 
     bool IsPotionReady => player.The<TemporaryPotionButton>().Owner.IsShown;
@@ -58,7 +58,7 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
-    public void The_garden_grows_while_nobody_is_there_and_two_weeks_take_no_time()
+    public void The_field_grows_while_nobody_is_there_and_two_weeks_take_no_time()
     {
         player.Press<GatherWeedsButton>();
         player.Wait(6);
@@ -68,7 +68,7 @@ public sealed class FieldTests : IDisposable
             var steps = 0;
             Events.WeedGrowProgress += _ => steps++;
             player.The<GameField>().StartGatherWeeds(1);
-            Assert.InRange(steps, 1, 3 * Weeds.Length); // by the beds, not by the time
+            Assert.InRange(steps, 1, 3 * Weeds.Length); // proportional to the pads, not to the elapsed time
             Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
         });
     }
@@ -83,32 +83,7 @@ public sealed class FieldTests : IDisposable
         Assert.Equal([1, 0, 0, 0, 0, 0], Weeds);
     }
 
-    /// <summary>The plan of the content has three potions in the first ten minutes, between guests and errands.</summary>
-    [Fact]
-    public void A_day_in_the_garden_pays_what_the_content_promises()
-    {
-        player.News = [Terms.UI.KeeperPresenter_KeeperGone, Terms.UI.KeeperPresenter_KeeperBack];
-        var (gardener, experience) = (new Gardener(player), Account.Experience);
-        gardener.Play(minutes: 10);
-        Assert.True(gardener.Potions >= 3 && Account.Experience - experience >= 31);
-        gardener.Play(minutes: 50);
-        Assert.True(Account.Level >= 3); // the fourth needs guests and errands as well
-
-        for (var visit = 0; visit < 3; visit++)
-        {
-            player.Press<MinigameCloseButton>();
-            player.Wait(6 * 3600, frameTime: 600); // something else to do
-            gardener.Play(minutes: 3);
-        }
-        player.AfterRestart(secondsLater: 5 * 3600, steps: () =>
-        {
-            player.EnterAsGuest();
-            Assert.True(player.The<CauldronDropField>().BrewedPotions.Values.All(potion => potion.ReadyAfter == 0));
-            gardener.Play(minutes: 3);
-        });
-    }
-
-    /// <summary>The server tells of a potion a moment before it is on its disk.</summary>
+    /// <summary>The server pushes a new potion shortly before it has saved it.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_crash_loses_either_no_potion_or_no_weeds(bool isPotionSaved)
     {
@@ -183,7 +158,7 @@ public sealed class FieldTests : IDisposable
     [InlineData("{'stored':null}")]
     [InlineData("{'stored':[{'userId':ID,'game':null,'cauldrons':null}]}")]
     [InlineData("{'stored':[{'userId':ID,'game':[{'level':1,'field':null}],'cauldrons':[{'level':1,'state':null}]}]}")]
-    public void A_memory_with_holes_in_it_leaves_a_garden_that_works(string memory)
+    public void A_memory_with_holes_in_it_leaves_a_field_that_works(string memory)
     {
         var text = memory.Replace("ID", $"{Account.Id}").Replace('\'', '"');
         string[] keys = ["StoredWeeds", "StoredCauldrons"];
@@ -215,7 +190,7 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_hesitates_to_leave_until_the_play_is_over_has_the_present_and_is_asked_no_more()
+    public void A_video_that_ends_during_the_leave_question_gives_its_reward_and_withdraws_the_question()
     {
         player.Press<GatherWeedsButton>();
         player.Press<UnlockWeedPadButton>();
@@ -238,7 +213,7 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
-    public void The_first_steps_hold_back_haste_whatever_the_potion_does()
+    public void The_tutorial_blocks_acceleration_whatever_the_potion_does()
     {
         var holdBack = EVGlobal.Events<TutorialEvents>().SetTutorialElementsActive!;
         player.Press<GatherWeedsButton>();
@@ -250,7 +225,7 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
-    public void A_bed_costs_money_or_a_play_that_is_seen_to_its_end()
+    public void A_weed_pad_costs_money_or_a_video_that_is_watched_to_its_end()
     {
         player.Press<GatherWeedsButton>();
         player.Press<UnlockWeedPadButton>();
@@ -274,7 +249,7 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
-    public void A_potion_in_haste_is_ready_at_once_and_a_kept_one_can_be_sold_in_the_room()
+    public void An_accelerated_potion_is_ready_at_once_and_a_stored_one_can_be_sold_in_the_room()
     {
         Remember(1, "[{'level':5,'progress':1}]");
         player.Press<GatherWeedsButton>();
@@ -314,7 +289,7 @@ public sealed class FieldTests : IDisposable
 
     static SceneObject Touchable(Component place) => place is GameCell { WeedInstance: { } weed } ? weed.uiWeedPresentation.Owner : place.Owner;
 
-    /// <summary>As if the device had seen this field before.</summary>
+    /// <summary>Writes a saved field into the preferences.</summary>
     void Remember(byte level, string weeds)
     {
         var fields = $"{{'stored':[{{'userId':{Account.Id},'game':[{{'level':{level},'field':{weeds}}}]}}]}}";

@@ -3,19 +3,19 @@ using System.Text.Json;
 
 namespace Tests;
 
-/// <summary>Somebody furnishes a room with nothing but a mouse.</summary>
+/// <summary>Buying, placing, upgrading and selling items, with the mouse only.</summary>
 public sealed class FurnishingTests : IDisposable
 {
     const byte Cauldron = 1, Hat = 3, Keepsake = 10;
 
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public FurnishingTests() => player.EnterAsGuest();
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
     [Fact]
-    public void From_the_shop_into_the_chest_into_the_room_and_back()
+    public void From_the_shop_into_the_storeroom_into_the_room_and_back()
     {
         Own(coins: 5000);
         Buy(Hat);
@@ -29,7 +29,7 @@ public sealed class FurnishingTests : IDisposable
         Assert.Null(InRoom(Hat));
 
         player.Press<StoreroomWindowButton>();
-        player.DragTo(player.The<StoreroomDropSite>().Owner, Stored(0)); // on second thoughts
+        player.DragTo(player.The<StoreroomDropSite>().Owner, Stored(0)); // dropped back on the storeroom
         player.Wait(0.5);
         player.Press<SellItemButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
@@ -41,7 +41,7 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void A_polish_is_bought_and_rubbed_on_and_a_potion_goes_into_the_cauldron()
+    public void A_modifier_is_bought_and_applied_and_a_potion_goes_into_the_cauldron()
     {
         Own(coins: 5000, data => data.Potions = [new() { Id = 7, Level = 3, Power = new(5, new()) }]);
         player.AfterRestart(() =>
@@ -62,7 +62,7 @@ public sealed class FurnishingTests : IDisposable
             player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
             player.Press(Terms.UI.GeneralDialogs_Ok);
 
-            player.Press<PotionsButton>(); // the other panel makes room
+            player.Press<PotionsButton>(); // closes the modifier panel
             player.DragTo(InRoom(Cauldron)!, player.The<PotionPanelScrollView>().entityButtonList[0].Owner);
             player.Press(Terms.UI.GeneralDialogs_Yes);
             player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage));
@@ -71,12 +71,12 @@ public sealed class FurnishingTests : IDisposable
             var cauldron = Account.LoungeItems.Find(item => item.Class == Cauldron)!;
             Assert.Equal((2, 7), ((int)cauldron.Modifiers.Single().Kind, (int)cauldron.Potions.Single().Id));
             Assert.Equal((0, 1), (Account.Modifiers.Count, Account.Potions.Count));
-            Assert.Null(player.The<PotionPanelScrollView>().EntityList[0]); // drunk
+            Assert.Null(player.The<PotionPanelScrollView>().EntityList[0]); // the potion is used up
         });
     }
 
     [Fact]
-    public void A_thing_grows_and_is_trimmed_in_its_window()
+    public void An_item_is_upgraded_and_extended_in_its_window()
     {
         Own(coins: 5000, data => data.LoungeItems[0].MaxLevel = 5);
         player.AfterRestart(() =>
@@ -115,7 +115,7 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void Every_refusal_is_told_and_nothing_is_lost()
+    public void Every_refusal_is_reported_and_nothing_is_lost()
     {
         Own(coins: 5000, data => data.MaxStoreroomStorage = 1);
         Buy(Hat);
@@ -139,7 +139,7 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void A_polish_wears_off_in_the_chest_as_well()
+    public void A_modifier_wears_off_in_the_storeroom_as_well()
     {
         Own(coins: 5000);
         var hub = EVGlobal.Instance.Get<ILocalHub>();
@@ -155,7 +155,7 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void The_open_chest_outlasts_a_new_login()
+    public void The_open_storeroom_outlasts_a_new_login()
     {
         Own(coins: 5000);
         Buy(Hat);
@@ -191,9 +191,9 @@ public sealed class FurnishingTests : IDisposable
 
     SceneObject Stored(int place) => player.The<StoreroomItemsPanelScrollView>().entityButtonList[place].Owner;
 
-    /// <summary>The picture of a thing in the room.</summary>
+    /// <summary>The scene object of the room's item of this class.</summary>
     SceneObject? InRoom(byte itemClass) =>
-        player.The<AccountPresenter>().Owner.All<WorldItemEntityInstance>().Find(thing => thing.GetPresenterElement<Item>()?.Class == itemClass)?.Owner;
+        player.The<AccountPresenter>().Owner.All<WorldItemEntityInstance>().Find(item => item.GetPresenterElement<Item>()?.Class == itemClass)?.Owner;
 
     public void Dispose() => player.Dispose();
 }

@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class InventoryTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
     static RoomEvents Room => EVGlobal.Events<RoomEvents>();
@@ -18,7 +18,8 @@ public sealed class InventoryTests : IDisposable
         (Account.MaxPotionStorage, Account.MaxModifierStorage) = (5, 2);
         EVGlobal.Events<SystemEvents>().AccountDataAvailable!(Account);
         Assert.Equal([1, 2, 3, null, null], player.The<PotionPanelScrollView>().EntityList.Select(potion => (int?)potion?.Level));
-        Assert.Equal([2, 1, 3], player.The<ModifierPanelScrollView>().EntityList.Select(modifier => (int?)modifier?.Id)); // never fewer than there are
+        // All modifiers are listed, even beyond the capacity.
+        Assert.Equal([2, 1, 3], player.The<ModifierPanelScrollView>().EntityList.Select(modifier => (int?)modifier?.Id));
     }
 
     [Fact]
@@ -40,25 +41,25 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void The_chest_opens_for_what_is_dragged_and_turns_away_when_it_is_full()
+    public void The_storeroom_opens_for_what_is_dragged_and_turns_away_when_it_is_full()
     {
         player.EnterAsGuest();
         var (button, hat) = (player.The<StoreroomButtonAnimationController>(), new Item { Class = 3, Kind = 1 });
-        var chest = button.Owner.Children[0];
+        var icon = button.Owner.Children[0];
         Drag(DragPhase.Begin);
         player.Wait(0.5);
-        Assert.Equal(Art.Ui.Icons.ChestOpen, chest.Get<Image>().Picture);
+        Assert.Equal(Art.Ui.Icons.ChestOpen, icon.Get<Image>().Picture);
         Drag(DragPhase.End);
         player.Wait(0.5);
-        Assert.Equal(Art.Ui.Icons.Chest, chest.Get<Image>().Picture);
+        Assert.Equal(Art.Ui.Icons.Chest, icon.Get<Image>().Picture);
 
         Account.MaxStoreroomStorage = 0;
         Drag(DragPhase.Begin);
         player.Wait(0.5);
-        Assert.Equal((Art.Ui.Icons.Chest, button.smallSize), (chest.Get<Image>().Picture, chest.Transform.LocalScale.X));
+        Assert.Equal((Art.Ui.Icons.Chest, button.smallSize), (icon.Get<Image>().Picture, icon.Transform.LocalScale.X));
         Drag(DragPhase.End);
         player.Wait(0.5);
-        Assert.Equal(1, chest.Transform.LocalScale.X);
+        Assert.Equal(1, icon.Transform.LocalScale.X);
 
         void Drag(DragPhase phase) => Room.ItemDragged!(hat, phase, Vector3.Zero);
     }

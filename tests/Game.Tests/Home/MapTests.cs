@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>From the room to the places on the map, and what a new level changes there.</summary>
+/// <summary>The world map, and the game levels that a new account level opens.</summary>
 public sealed class MapTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public MapTests() => player.EnterAsGuest();
 
@@ -82,7 +82,7 @@ public sealed class MapTests : IDisposable
             var marks = Sectors.Where(sector => sector.gameType == WorldmapGameType.Crafting).Select(sector => sector.status);
             Assert.Equal(attempts.Select(attempt => byGame[attempt.GameType]), marks);
 
-            var guest = EVGlobal.Instance.Get<HomeMonstersProvider>().Monsters[0].Clone();
+            var monster = EVGlobal.Instance.Get<HomeMonstersProvider>().Monsters[0].Clone();
             foreach (var (status, mark) in new[]
             {
                 (MonsterStatus.ActivePersonal, WorldmapSectorStatus.PersonalMonsterActiveBattle),
@@ -90,8 +90,8 @@ public sealed class MapTests : IDisposable
                 (MonsterStatus.InactiveTeam, WorldmapSectorStatus.PersonalMonsterInactiveReady)
             })
             {
-                guest.Status = status;
-                Hub.OnMonsterStatusChanged(guest.Clone());
+                monster.Status = status;
+                Hub.OnMonsterStatusChanged(monster.Clone());
                 Assert.Equal(mark, Sectors.First(sector => sector is { gameType: WorldmapGameType.MonsterHunt, level: 1 }).status);
             }
         });

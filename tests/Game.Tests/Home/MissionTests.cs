@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>Errands, from the note to the pay.</summary>
+/// <summary>The mission window, from accepting a mission to claiming its reward.</summary>
 public sealed class MissionTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public MissionTests() => player.EnterAsGuest();
 
@@ -12,35 +12,35 @@ public sealed class MissionTests : IDisposable
     IReadOnlyList<UserMission?> Board => player.The<MissionPanelScrollView>().EntityList;
 
     [Fact]
-    public void An_errand_runs_by_itself_and_waits_for_its_pay()
+    public void A_mission_runs_by_itself_and_waits_to_be_claimed()
     {
         player.Press<MissionButton>();
-        var errand = Board[0]!;
+        var mission = Board[0]!;
         var coins = Account.Balance.Ingame;
-        player.Press(NoteOf(errand).acceptButton.Owner);
-        Assert.Equal(MissionStatus.Accepted, errand.Status);
+        player.Press(NoteOf(mission).acceptButton.Owner);
+        Assert.Equal(MissionStatus.Accepted, mission.Status);
         player.Wait(3);
-        Assert.InRange(Left(errand), errand.FullDuration - 4, errand.FullDuration - 3);
+        Assert.InRange(Left(mission), mission.FullDuration - 4, mission.FullDuration - 3);
 
-        // Whatever else happens at the board, the time goes on where it was.
+        // Changes to other missions do not reset this one's countdown.
         player.Press(NoteOf(Board[1]!).acceptButton.Owner);
         player.Wait(1);
-        Assert.InRange(Left(errand), errand.FullDuration - 6, errand.FullDuration - 5);
+        Assert.InRange(Left(mission), mission.FullDuration - 6, mission.FullDuration - 5);
 
         player.Press<CloseMissionWindowButton>();
-        player.Wait(errand.FullDuration, frameTime: 0.5);
+        player.Wait(mission.FullDuration, frameTime: 0.5);
         Assert.True(player.The<MissionNotifier>().Owner.IsShown);
         player.Press<MissionButton>();
-        Assert.Equal(0, Left(errand));
-        player.Press(NoteOf(errand).rewardButton.Owner);
-        Assert.Equal((coins + errand.Reward.Ingame, true), (Account.Balance.Ingame, Board[^1] is null));
+        Assert.Equal(0, Left(mission));
+        player.Press(NoteOf(mission).rewardButton.Owner);
+        Assert.Equal((coins + mission.Reward.Ingame, true), (Account.Balance.Ingame, Board[^1] is null));
 
         player.Wait(121, frameTime: 0.5);
         player.WaitUntil(() => !Board.Contains(null));
     }
 
     [Fact]
-    public void A_refused_errand_can_be_tried_again_and_says_why()
+    public void A_refused_mission_can_be_tried_again_and_says_why()
     {
         player.Press<MissionButton>();
         var note = NoteOf(Board[0]!);
@@ -51,7 +51,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Other_errands_come_for_nothing_now_and_then_and_for_a_play_at_any_time()
+    public void Missions_are_refreshed_for_free_now_and_then_and_for_a_video_at_any_time()
     {
         player.Change(world => world.Players[0].Data.Level = 10);
         player.Press<MissionButton>();
@@ -72,8 +72,8 @@ public sealed class MissionTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    MissionEntry NoteOf(UserMission errand) =>
-        player.The<MissionPanelScrollView>().entityButtonList.First(note => note.trackableItem?.Id == errand.Id);
+    MissionEntry NoteOf(UserMission mission) =>
+        player.The<MissionPanelScrollView>().entityButtonList.First(note => note.trackableItem?.Id == mission.Id);
 
-    double Left(UserMission errand) => TimeSpan.Parse(NoteOf(errand).missionTimer.Content.ToString()).TotalSeconds;
+    double Left(UserMission mission) => TimeSpan.Parse(NoteOf(mission).missionTimer.Content.ToString()).TotalSeconds;
 }

@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>What the game remembers of guests, as the server tells it.</summary>
-public sealed class GuestTests : IDisposable
+/// <summary>The game's cache of monsters, as updated by pushes.</summary>
+public sealed class MonsterTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
     readonly List<string> heard = [];
 
-    public GuestTests()
+    public MonsterTests()
     {
         player.EnterAsGuest();
         News.MonsterPublished += _ => heard.Add("published");
@@ -24,51 +24,51 @@ public sealed class GuestTests : IDisposable
     [Fact]
     public void Joining_a_battle_does_not_lengthen_it()
     {
-        Hub.OnTeamMonsterPublished(Guest(MonsterStatus.ActiveTeam));
-        var guest = Cache.Monsters[^1];
-        var end = guest.Received.AddSeconds(guest.ReadyAfter);
+        Hub.OnTeamMonsterPublished(NewMonster(MonsterStatus.ActiveTeam));
+        var monster = Cache.Monsters[^1];
+        var end = monster.Received.AddSeconds(monster.ReadyAfter);
         player.Wait(10);
-        Hub.OnUserJoinedTeamMonsterBattleTotal(7, "Burdock", guest.Id, 2);
-        Assert.Equal((false, 2), (guest.Joined, guest.FightersCount));
-        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", guest.Id, 3);
-        Hub.OnTeamMonsterTurnedPersonal(guest.Id);
+        Hub.OnUserJoinedTeamMonsterBattleTotal(7, "Burdock", monster.Id, 2);
+        Assert.Equal((false, 2), (monster.Joined, monster.FightersCount));
+        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", monster.Id, 3);
+        Hub.OnTeamMonsterTurnedPersonal(monster.Id);
         Hub.OnTeamMonsterTurnedPersonal(-5);
 
-        Assert.Equal(end, guest.Received.AddSeconds(guest.ReadyAfter));
-        Assert.False(guest.Joined || guest.Published);
+        Assert.Equal(end, monster.Received.AddSeconds(monster.ReadyAfter));
+        Assert.False(monster.Joined || monster.Published);
         Assert.Equal(["published", "->ActiveTeam", "ActiveTeam->ActiveTeam", "joined", "ActiveTeam->ActiveTeam", "ActiveTeam->ActiveTeam"], heard);
     }
 
     [Fact]
-    public void A_guest_stays_the_same_record_and_keeps_what_the_news_do_not_tell()
+    public void A_monster_stays_the_same_record_and_keeps_what_a_push_leaves_out()
     {
-        Hub.OnTeamMonsterPublished(Guest(MonsterStatus.InactiveTeam));
-        var guest = Cache.Monsters[^1];
-        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", guest.Id, 1);
+        Hub.OnTeamMonsterPublished(NewMonster(MonsterStatus.InactiveTeam));
+        var monster = Cache.Monsters[^1];
+        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", monster.Id, 1);
 
-        var news = Guest(MonsterStatus.ActiveTeam);
+        var news = NewMonster(MonsterStatus.ActiveTeam);
         (news.OwnerName, news.CurrentHP) = ("", 40);
         Hub.OnMonsterStatusChanged(news);
-        Assert.Same(guest, Cache.Monsters[^1]);
-        Assert.Equal(("Twigg", 40, true, true), (guest.OwnerName, guest.CurrentHP, guest.Joined, guest.Published));
+        Assert.Same(monster, Cache.Monsters[^1]);
+        Assert.Equal(("Twigg", 40, true, true), (monster.OwnerName, monster.CurrentHP, monster.Joined, monster.Published));
 
-        Hub.OnMonsterStatusChanged(Guest(MonsterStatus.Defeated));
-        Assert.False(guest.Joined || guest.Published);
+        Hub.OnMonsterStatusChanged(NewMonster(MonsterStatus.Defeated));
+        Assert.False(monster.Joined || monster.Published);
 
         Hub.OnLoggedOut();
-        Hub.OnMonsterStatusChanged(Guest(MonsterStatus.InactivePersonal));
+        Hub.OnMonsterStatusChanged(NewMonster(MonsterStatus.InactivePersonal));
         Assert.Empty(Cache.Monsters);
     }
 
     [Fact]
-    public void The_server_can_be_asked_for_one_guest()
+    public void The_server_can_be_asked_for_one_monster()
     {
-        var guest = Assert.Single(Cache.Monsters);
+        var monster = Assert.Single(Cache.Monsters);
         player.Change(world => world.Players[0].Guests[0].Monster.CurrentHP = 5);
-        player.Wait(0.1); // from now on answers come to the game's thread
-        News.GetActiveMonsterStatus!(guest.Id);
+        player.Wait(0.1); // restores the game's synchronization context
+        News.GetActiveMonsterStatus!(monster.Id);
         player.WaitUntil(() => heard.Count > 0);
-        Assert.Equal(5, guest.CurrentHP);
+        Assert.Equal(5, monster.CurrentHP);
     }
 
     [Theory]
@@ -77,10 +77,10 @@ public sealed class GuestTests : IDisposable
     [InlineData(1, 100, 0)]
     [InlineData(5, 0, 0)]
     [InlineData(101, 100, -1)]
-    public void Patience_is_counted_in_quarters(long left, long start, int quarter) =>
+    public void Health_is_counted_in_quarters(long left, long start, int quarter) =>
         Assert.Equal(quarter, new MonsterHealth(new() { CurrentHP = left, StartHP = start }).healthId);
 
-    static Monster Guest(MonsterStatus status) => new()
+    static Monster NewMonster(MonsterStatus status) => new()
     {
         Id = 4000,
         OwnerId = 7,

@@ -4,7 +4,7 @@ public sealed class RoomTests : IDisposable
 {
     const byte Cauldron = 1, Wand = 4;
 
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public RoomTests() => player.EnterAsGuest();
 
@@ -12,11 +12,11 @@ public sealed class RoomTests : IDisposable
     static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
     static RoomEvents Room => EVGlobal.Events<RoomEvents>();
 
-    /// <summary>All that can be seen over the room.</summary>
+    /// <summary>The objects visible over the room.</summary>
     List<Button> Buttons => player.The<HomeRoomGameContext>().Owner.All<Button>().FindAll(button => button.Owner.IsShown);
 
     [Fact]
-    public void A_thing_is_dragged_into_the_storeroom_and_dropped_anywhere_else_it_stays()
+    public void An_item_is_dragged_into_the_storeroom_and_dropped_anywhere_else_it_stays()
     {
         var wand = Item(Wand);
         player.Drag(Picture(Wand)!, new(-200, -300));
@@ -31,14 +31,14 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Polish_is_for_any_thing_but_a_potion_for_the_cauldron_and_both_only_after_a_question()
+    public void Modifier_is_for_any_item_but_a_potion_for_the_cauldron_and_both_only_after_a_question()
     {
         player.Change(world =>
         {
             world.Players[0].Data.Modifiers = [new() { Id = 1, Kind = 1, PowerDelta = new(1.5, new()), Duration = new(1, null) }];
             world.Players[0].Data.Potions = [new() { Id = 2, Level = 3, Power = new(5, new()) }];
         });
-        var (polish, potion) = (new ItemModifier { Id = 1, Kind = 1 }, new Potion { Id = 2, Level = 3 });
+        var (modifier, potion) = (new ItemModifier { Id = 1, Kind = 1 }, new Potion { Id = 2, Level = 3 });
 
         Drop(Room.PotionDragged!, potion, Wand);
         Assert.False(player.Sees(Terms.UI.RoomPotionDragger_DropOnItemMessage));
@@ -47,20 +47,20 @@ public sealed class RoomTests : IDisposable
         player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage));
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
-        Drop(Room.ModifierDragged!, polish, Wand);
+        Drop(Room.ModifierDragged!, modifier, Wand);
         player.Press(Terms.UI.GeneralDialogs_No);
         Assert.Empty(Item(Wand).Modifiers);
-        Drop(Room.ModifierDragged!, polish, Wand);
+        Drop(Room.ModifierDragged!, modifier, Wand);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
-        Assert.Equal(polish.Id, Item(Wand).Modifiers.Single().Id);
+        Assert.Equal(modifier.Id, Item(Wand).Modifiers.Single().Id);
 
         Room.DropOnItem!(Item(Wand)); // nothing is dragged any more
         Assert.False(player.Sees(Terms.UI.RoomModifierDragger_DropOnItemMessage));
     }
 
     [Fact]
-    public void The_house_spirit_moves_in_with_the_second_level_and_its_news_wait_until_the_player_is_at_home()
+    public void The_keeper_moves_in_with_the_second_level_and_its_news_wait_until_the_player_is_at_home()
     {
         var (keeper, contexts) = (Account.MyKeeper!, EVGlobal.Events<GameContextEvents>());
         Assert.False(KeeperIsSeen);
@@ -81,7 +81,7 @@ public sealed class RoomTests : IDisposable
         player.Wait(0.5);
         Assert.Equal((true, true), (KeeperIsSeen, player.Sees(Terms.UI.KeeperPresenter_KeeperBack)));
 
-        Assert.Equal([7], Account.AlienKeepers.Select(guest => guest.Id));
+        Assert.Equal([7], Account.AlienKeepers.Select(keeper => keeper.Id));
         Hub.OnKeeperRemoved(7);
         Assert.Empty(Account.AlienKeepers);
     }
@@ -101,7 +101,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void The_first_steps_can_hold_back_every_way_out_of_the_room_and_offer_a_single_one()
+    public void The_tutorial_can_hold_back_every_way_out_of_the_room_and_offer_a_single_one()
     {
         var (all, ui) = (Buttons, EVGlobal.Events<GlobalUIEvents>());
         EVEvent<bool>[] switches =
@@ -118,7 +118,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Pushes_change_the_things_of_the_room_and_each_real_change_is_told_once()
+    public void Pushes_change_the_items_of_the_room_and_each_real_change_is_reported_once()
     {
         var (cauldron, told) = (Item(Cauldron), new List<long>());
         Room.UpdateItemView += told.Add;
@@ -134,7 +134,7 @@ public sealed class RoomTests : IDisposable
         for (var i = 0; i < 2; i++) Hub.OnModifierUnappliedFromItem(cauldron.Id, 7);
         Assert.Empty(cauldron.Modifiers);
 
-        Hub.OnItemRemovedFromDecorations(cauldron.Id); // it is none
+        Hub.OnItemRemovedFromDecorations(cauldron.Id); // the cauldron is not a decoration
         Hub.OnItemEnchanted(-5, 1);
         Assert.NotNull(Picture(Cauldron));
         Assert.Equal(Enumerable.Repeat(cauldron.Id, 5), told);
@@ -150,7 +150,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Developers_leaf_through_all_rooms_and_every_thing_stands_in_each()
+    public void Developers_leaf_through_all_rooms_and_every_item_stands_in_each()
     {
         player.The<RoomTour>().Owner.Active = true;
         var room = player.The<AccountDataEntityPresentation>();
@@ -194,10 +194,10 @@ public sealed class RoomTests : IDisposable
 
     static Item Item(byte itemClass) => Account.LoungeItems.Find(item => item.Class == itemClass)!;
 
-    /// <summary>Of a thing in the room.</summary>
+    /// <summary>The scene object of an item in the room.</summary>
     SceneObject? Picture(byte itemClass) =>
         player.The<AccountPresenter>().Owner.All<WorldItemEntityInstance>()
-            .Find(thing => thing.GetPresenterElement<Item>()?.Class == itemClass)?.Owner;
+            .Find(item => item.GetPresenterElement<Item>()?.Class == itemClass)?.Owner;
 
     public void Dispose() => player.Dispose();
 }

@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>What the player sees of the server's moods.</summary>
+/// <summary>How the game shows refusals, logouts, maintenance and slow answers.</summary>
 public sealed class ConnectionTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
 
@@ -65,11 +65,11 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
-    public void A_game_that_comes_back_from_the_background_tries_its_line_at_once()
+    public void A_game_that_comes_back_from_the_background_tries_its_connection_at_once()
     {
         var clean = 0;
         EVGlobal.Events<SystemEvents>().CleanReconnect += () => clean++;
-        player.Wait(6); // the first look at the line is over
+        player.Wait(6); // the first connection check is over
         player.The<Reconnector>().OnApplicationPause(paused: false);
         player.Wait(0.2);
         Assert.Equal(1, clean);

@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>Looking round in the shop.</summary>
+/// <summary>Browsing the shop: filters, selection and tabs.</summary>
 public sealed class ShopTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public ShopTests() => player.EnterAsGuest();
 
@@ -35,14 +35,14 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_only_selects_and_polishes_tell_how_long_they_last()
+    public void A_tap_only_selects_and_modifiers_tell_how_long_they_last()
     {
         player.Press<ShopWindowButton>();
         player.Press(Shop.entityButtonList[0].Owner); // selected from the beginning
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
 
         var selected = new List<int>();
-        Events<ShopWindowEvents>().StoreItemModifierSelected += polish => selected.Add(polish.Kind);
+        Events<ShopWindowEvents>().StoreItemModifierSelected += modifier => selected.Add(modifier.Kind);
         player.Press(player.The<ShopWindow>().Owner.Find(Terms.Screens.ShopWindow_ModifiersTab.Name)!);
         foreach (var (place, hours) in new[] { (2, 4), (3, 24), (3, 24) }) // equally strong
         {

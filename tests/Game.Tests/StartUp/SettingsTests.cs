@@ -1,11 +1,11 @@
 namespace Tests;
 
-/// <summary>An account is its player's own: everything about it can be changed, and the device remembers the rest.</summary>
+/// <summary>The settings window: changes to the account, and preferences kept on the device.</summary>
 public sealed class SettingsTests : IDisposable
 {
     const string Email = "fennel@example.org", Password = "third bubble 3";
 
-    readonly Player player = new(hasBadLine: true);
+    readonly Playtester player = new(hasProxy: true);
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
     static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
@@ -102,16 +102,16 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_code_brings_its_present_once_and_a_dead_line_never_reads_as_a_present()
+    public void A_code_brings_its_present_once_and_a_dead_connection_never_reads_as_a_present()
     {
         player.EnterAsGuest();
         player.Press<SettingsWindowButton>();
         player.Press(Terms.Screens.SettingsWindow_PromocodeTab);
         player.Type("THIRDBUBBLE");
-        player.Line.Turn(BadLine.State.Cut);
+        player.Proxy.SetState(FaultyProxy.State.Cut);
         Send(Terms.PromocodeResult.Unknown);
 
-        player.Line.Turn(BadLine.State.Good);
+        player.Proxy.SetState(FaultyProxy.State.Good);
         player.WaitUntil(() => Hub.Connected && player.Ask(Hub.WhoAmI()) == Account.Id);
         var gems = Account.Balance.Premium;
         Send(Terms.PromocodeResult.Ok);
@@ -223,7 +223,7 @@ public sealed class SettingsTests : IDisposable
         player.Press(EditKey.Enter);
     }
 
-    /// <summary>Up to the question whether that is meant.</summary>
+    /// <summary>Goes as far as the confirmation dialog.</summary>
     void Change<TDialog>(params string[] words) where TDialog : CredentialsChangeDialog
     {
         if (!player.The<SettingsWindow>().Owner.IsShown) player.Press<SettingsWindowButton>();

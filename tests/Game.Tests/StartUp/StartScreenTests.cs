@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class StartScreenTests
 {
-    /// <summary>The switch of screens waits for it, and the cover stays until then.</summary>
+    /// <summary>A context switch waits for this callback and keeps the screen covered until then.</summary>
     [Fact]
     public void Whoever_asks_the_portal_to_hide_gets_exactly_one_answer()
     {

@@ -1,11 +1,11 @@
 namespace Tests;
 
-/// <summary>From an empty machine to the home room, and out again.</summary>
+/// <summary>First start, registration, login and logout.</summary>
 public sealed class StartUpTests : IDisposable
 {
     const string Email = "Fennel@example.org", Password = "third bubble 3";
 
-    readonly Player player = new(hasBadLine: true);
+    readonly Playtester player = new(hasProxy: true);
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
@@ -60,7 +60,7 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(("Fennel", Email, false), (Account.Name, Account.Email, Account.Guest));
         player.AfterRestart(player.ComeHome);
 
-        // Enter closes the message and leaves the caret where something is wrong.
+        // Enter closes the message and leaves the focus in the invalid field.
         void Refuse(Term reason, string better)
         {
             player.Press(EditKey.Enter);
@@ -166,18 +166,18 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void A_dead_server_is_told_and_costs_nobody_an_account()
+    public void A_dead_server_is_reported_and_costs_nobody_an_account()
     {
         player.EnterAsGuest();
         var guest = Account.Id;
-        player.Line.Turn(BadLine.State.Cut);
+        player.Proxy.SetState(FaultyProxy.State.Cut);
         player.AfterRestart(() =>
         {
             Assert.True(player.Sees(Terms.Screens.StartScreen_ConnectingText));
             player.Wait(12);
             Assert.True(player.Sees(Terms.Screens.StartScreen_StillConnectingText));
 
-            player.Line.Turn(BadLine.State.Good);
+            player.Proxy.SetState(FaultyProxy.State.Good);
             player.ComeHome();
             Assert.Equal(guest, Account.Id);
         });
@@ -189,7 +189,7 @@ public sealed class StartUpTests : IDisposable
         player.ComeToStartMenu();
         player.Press<SwitchToAuthorizationButton>();
         player.Fill(Email, Password);
-        player.Line.Turn(BadLine.State.Cut);
+        player.Proxy.SetState(FaultyProxy.State.Cut);
         player.Press(EditKey.Enter);
         Assert.True(player.Sees(Terms.Screens.General_NoAnswerText));
         player.Press(EditKey.Enter);
@@ -200,7 +200,7 @@ public sealed class StartUpTests : IDisposable
         Assert.True(player.Sees(Terms.Screens.General_NoAnswerText));
         player.Press(EditKey.Enter);
 
-        player.Line.Turn(BadLine.State.Good);
+        player.Proxy.SetState(FaultyProxy.State.Good);
         player.WaitUntil(() => EVGlobal.Instance.Get<ILocalHub>().Connected);
         player.Press<StartAsGuestButton>();
         player.ComeHome();

@@ -1,10 +1,10 @@
 namespace Tests;
 
-/// <summary>Plays the garden as a sensible person would: brews what there is, sells it, and goes where something is to be done.</summary>
-sealed class Gardener(Player player)
+/// <summary>Plays the weed fields: brews the ripe weeds, sells the potions and moves to a game level with a free cauldron.</summary>
+sealed class FieldRobot(Playtester player)
 {
-    /// <summary>So often somebody looks whether there is something to do.</summary>
-    const double Glance = 0.25;
+    /// <summary>Seconds per frame while the robot waits for weeds or a potion.</summary>
+    const double PollInterval = 0.25;
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
     static double Now => EVGlobal.Instance.Owner.Scene!.Clock.RealTime;
@@ -15,17 +15,17 @@ sealed class Gardener(Player player)
 
     public int Potions { get; private set; }
 
-    /// <summary>In coins, for potions.</summary>
+    /// <summary>Ingame currency received for sold potions.</summary>
     public double Earned { get; private set; }
 
     public void Play(double minutes)
     {
         for (var end = Now + minutes * 60; Now < end;)
         {
-            if (Field.gameLevel == 0 || IsBrewing(Field.gameLevel)) GoOn();
+            if (Field.gameLevel == 0 || IsBrewing(Field.gameLevel)) GoToFreeLevel();
             if (Cauldron.BrewedPotions.TryGetValue(Field.gameLevel, out var potion))
             {
-                if (potion.ReadyAfter > 0) player.Wait(1, Glance);
+                if (potion.ReadyAfter > 0) player.Wait(1, PollInterval);
                 else Sell();
             }
             else Brew();
@@ -39,8 +39,8 @@ sealed class Gardener(Player player)
         player.ComeHome();
     }
 
-    /// <summary>To a place where no potion is brewing, if there is one.</summary>
-    void GoOn()
+    /// <summary>Moves to the highest game level where no potion is brewing, if there is one.</summary>
+    void GoToFreeLevel()
     {
         var free = Enumerable.Range(1, (int)Account.Level).Select(place => (byte)place).LastOrDefault(place => !IsBrewing(place));
         if (Field.gameLevel != 0 && (free == 0 || free == Field.gameLevel)) return;
@@ -56,33 +56,33 @@ sealed class Gardener(Player player)
     void Sell()
     {
         player.Press<TemporaryPotionButton>();
-        Decide();
+        SellOpenPotion();
     }
 
-    /// <summary>The potion is to be sold.</summary>
-    void Decide()
+    /// <summary>Sells the potion whose dialog is open.</summary>
+    void SellOpenPotion()
     {
         Earned += Cauldron.BrewedPotions[Field.gameLevel].Price.Ingame;
         player.Press<SellPotionButton>();
-        if (player.The<LevelCongratulationWindow>().Owner.IsShown) player.Rejoice();
+        if (player.The<LevelCongratulationWindow>().Owner.IsShown) player.CloseLevelUpWindows();
         Potions++;
     }
 
-    /// <summary>Keeps small potions until the shelf takes no more, and sells the last one.</summary>
-    public void FillShelf()
+    /// <summary>Stores small potions until the potion storage is full, then sells the last one.</summary>
+    public void FillPotionStorage()
     {
-        GoOn();
+        GoToFreeLevel();
         while (true)
         {
-            while (Cauldron.BrewedPotions.TryGetValue(Field.gameLevel, out var potion) && potion.ReadyAfter > 0) player.Wait(1, Glance);
+            while (Cauldron.BrewedPotions.TryGetValue(Field.gameLevel, out var potion) && potion.ReadyAfter > 0) player.Wait(1, PollInterval);
             if (!Cauldron.BrewedPotions.ContainsKey(Field.gameLevel)) Brew(most: 1);
             else if (!Keep()) break;
         }
         player.Press(Terms.UI.GeneralDialogs_Ok);
-        Decide();
+        SellOpenPotion();
     }
 
-    /// <returns>False when there was no room, which the game says.</returns>
+    /// <returns>False if the game reports that the potion storage is full.</returns>
     bool Keep()
     {
         player.Press<TemporaryPotionButton>();
@@ -98,7 +98,7 @@ sealed class Gardener(Player player)
                 throw new TimeoutException($"Place {Field.gameLevel} has brought only {weeds} weeds in 10 minutes");
             if (Ready.FirstOrDefault() is not { } cell)
             {
-                player.Wait(1, Glance);
+                player.Wait(1, PollInterval);
                 continue;
             }
             player.DragTo(Cauldron.Owner, cell.WeedInstance!.uiWeedPresentation.Owner);

@@ -1,20 +1,20 @@
 namespace Tests;
 
-/// <summary>Keeps house by hand: shops, furnishes, improves, sends for errands and works at the bench. Knows where every coin went.</summary>
-sealed class Householder(Player player, Gardener gardener)
+/// <summary>Plays the home room: shop, items, missions and crafting. Tracks the ingame balance that it expects.</summary>
+sealed class HomeRobot(Playtester player, FieldRobot fieldRobot)
 {
     const double FirstCoins = 40;
     const byte Cauldron = 1, Wand = 4;
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
-    /// <summary>In coins, for all but potions.</summary>
+    /// <summary>Net ingame currency from everything except the field robot's potions and level rewards.</summary>
     double gained = FirstCoins;
 
-    IEnumerable<MissionEntry> Notes => player.The<MissionPanelScrollView>().entityButtonList.Where(note => note.trackableItem is not null);
+    IEnumerable<MissionEntry> Missions => player.The<MissionPanelScrollView>().entityButtonList.Where(entry => entry.trackableItem is not null);
 
-    /// <summary>The device and the server know the same, and every coin is accounted for.</summary>
-    public void CheckBooks()
+    /// <summary>Asserts that game and server hold the same account and that the balance is the expected one.</summary>
+    public void AssertAccountIsConsistent()
     {
         player.Wait(0.2);
         var truth = "";
@@ -22,44 +22,44 @@ sealed class Householder(Player player, Gardener gardener)
         Assert.Equal(truth, Inventory(Account));
 
         var gifts = Enumerable.Range(2, (int)Account.Level - 1).Sum(level => 50 * level * level);
-        Assert.Equal(gained + gardener.Earned + gifts, Account.Balance.Ingame, 6);
+        Assert.Equal(gained + fieldRobot.Earned + gifts, Account.Balance.Ingame, 6);
     }
 
-    /// <summary>Money that fell from the sky.</summary>
+    /// <summary>Adds money given through the developer console to the expected balance.</summary>
     public void Receive(double coins) => gained += coins;
 
-    /// <summary>Fetches what is done, and takes on all that is offered.</summary>
-    public void RunErrands()
+    /// <summary>Claims all finished missions and accepts all offered ones.</summary>
+    public void DoMissions()
     {
         player.Press<MissionButton>();
-        while (Notes.FirstOrDefault(note => note.rewardButton.Owner.IsShown) is { } done)
+        while (Missions.FirstOrDefault(entry => entry.rewardButton.Owner.IsShown) is { } done)
         {
             gained += done.trackableItem!.Reward.Ingame;
             player.Press(done.rewardButton.Owner);
         }
-        while (Notes.FirstOrDefault(note => note.acceptButton.Owner.IsShown) is { } offered) player.Press(offered.acceptButton.Owner);
+        while (Missions.FirstOrDefault(entry => entry.acceptButton.Owner.IsShown) is { } offered) player.Press(offered.acceptButton.Owner);
         player.Press<CloseMissionWindowButton>();
     }
 
-    /// <summary>Buys the best thing that is new here and can be paid, and puts it into the room.</summary>
+    /// <summary>Buys the most expensive affordable item that improves the room, and places it. False if there is none.</summary>
     public bool Furnish()
     {
         player.Press<ShopWindowButton>();
-        var wish = Offers.Where(offer => offer.Price.Ingame is > 0 && offer.Price.Ingame <= Account.Balance.Ingame && IsBetter(offer))
+        var wanted = Offers.Where(offer => offer.Price.Ingame is > 0 && offer.Price.Ingame <= Account.Balance.Ingame && IsBetter(offer))
             .MaxBy(offer => offer.Price.Ingame);
-        if (wish is not null)
+        if (wanted is not null)
         {
-            Order(wish);
-            player.WaitUntil(() => Account.StoreroomItems.Exists(item => item.Class == wish.Class && item.Kind == wish.Kind));
-            gained -= wish.Price.Ingame;
+            Order(wanted);
+            player.WaitUntil(() => Account.StoreroomItems.Exists(item => item.Class == wanted.Class && item.Kind == wanted.Kind));
+            gained -= wanted.Price.Ingame;
         }
         player.Press<ShopWindowCloseButton>();
-        if (wish is not null) PutIntoRoom(Account.StoreroomItems.Find(item => item.Class == wish.Class && item.Kind == wish.Kind)!);
-        return wish is not null;
+        if (wanted is not null) PutIntoRoom(Account.StoreroomItems.Find(item => item.Class == wanted.Class && item.Kind == wanted.Kind)!);
+        return wanted is not null;
     }
 
-    /// <summary>Wants the dearest thing of all.</summary>
-    public void DreamInShop()
+    /// <summary>Orders the most expensive offer and expects a refusal for insufficient funds.</summary>
+    public void TryToBuyTooExpensiveItem()
     {
         player.Press<ShopWindowButton>();
         Order(Offers.MaxBy(offer => offer.Price.Ingame)!);
@@ -68,16 +68,16 @@ sealed class Householder(Player player, Gardener gardener)
         player.Press<ShopWindowCloseButton>();
     }
 
-    public void PutIntoRoom(Item thing)
+    public void PutIntoRoom(Item placed)
     {
         player.Press<StoreroomWindowButton>();
-        var stored = player.The<StoreroomItemsPanelScrollView>().entityButtonList.First(cell => cell.trackableItem?.Id == thing.Id);
+        var stored = player.The<StoreroomItemsPanelScrollView>().entityButtonList.First(cell => cell.trackableItem?.Id == placed.Id);
         player.Drag(stored.Owner, new(30, -30));
-        player.WaitUntil(() => !Account.StoreroomItems.Exists(item => item.Id == thing.Id));
+        player.WaitUntil(() => !Account.StoreroomItems.Exists(item => item.Id == placed.Id));
         player.Wait(0.5);
     }
 
-    /// <summary>As far as level and purse allow.</summary>
+    /// <summary>Upgrades and enchants the item as far as level and balance allow.</summary>
     public void Improve(byte itemClass)
     {
         player.Press(InRoom(itemClass)!);
@@ -87,7 +87,7 @@ sealed class Householder(Player player, Gardener gardener)
         player.Press<ItemManipulationWindowCloseButton>();
     }
 
-    /// <summary>As often as the window offers it.</summary>
+    /// <summary>Presses the upgrade button while it is shown and affordable.</summary>
     void PayFor<TStep>() where TStep : Component
     {
         var button = player.The<TStep>().Owner;
@@ -95,12 +95,12 @@ sealed class Householder(Player player, Gardener gardener)
         {
             player.Press(button);
             gained -= fee;
-            CheckBooks();
+            AssertAccountIsConsistent();
         }
     }
 
-    /// <summary>Hangs the cheapest trimming on a thing.</summary>
-    public void Trim(byte itemClass)
+    /// <summary>Buys the cheapest modifier and applies it to the item.</summary>
+    public void BuyExtension(byte itemClass)
     {
         player.Press(InRoom(itemClass)!);
         player.Press(Terms.Screens.ItemManipulationWindow_ExtensionsTab);
@@ -110,11 +110,11 @@ sealed class Householder(Player player, Gardener gardener)
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => player.Sees(Terms.Screens.ItemManipulationWindow_ExtensionDescriptionTitle));
         player.Press<ItemManipulationWindowCloseButton>();
-        CheckBooks();
+        AssertAccountIsConsistent();
     }
 
-    /// <summary>Buys the cheapest polish and rubs it on.</summary>
-    public void Polish(byte itemClass)
+    /// <summary>Buys the cheapest modifier and applies it to the item.</summary>
+    public void ApplyModifier(byte itemClass)
     {
         player.Press<ShopWindowButton>();
         player.Press(player.The<ShopWindow>().Owner.Find(Terms.Screens.ShopWindow_ModifiersTab.Name)!);
@@ -123,7 +123,7 @@ sealed class Householder(Player player, Gardener gardener)
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => Account.Modifiers.Count > 0);
         player.Press<ShopWindowCloseButton>();
-        CheckBooks();
+        AssertAccountIsConsistent();
 
         player.PressOnce(player.The<ModifiersButton>().Owner);
         player.DragTo(InRoom(itemClass)!, player.The<ModifierPanelScrollView>().entityButtonList[0].Owner);
@@ -131,11 +131,11 @@ sealed class Householder(Player player, Gardener gardener)
         player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
         player.Press(Terms.UI.GeneralDialogs_Ok);
         player.PressOnce(player.The<ModifiersButton>().Owner);
-        CheckBooks();
+        AssertAccountIsConsistent();
     }
 
-    /// <summary>Offers a potion to the wand, which does not drink, then to the cauldron, and sells the next one.</summary>
-    public void Drink()
+    /// <summary>Drops a potion on the wand, which rejects it, then on the cauldron, and sells the next stored potion.</summary>
+    public void ApplyPotion()
     {
         player.PressOnce(player.The<PotionsButton>().Owner);
         var shelf = player.The<PotionPanelScrollView>().entityButtonList;
@@ -152,15 +152,15 @@ sealed class Householder(Player player, Gardener gardener)
         player.Press<SellStoredPotionButton>();
         Assert.Equal(stored - 1, Account.Potions.Count);
         player.PressOnce(player.The<PotionsButton>().Owner);
-        CheckBooks();
+        AssertAccountIsConsistent();
     }
 
-    /// <summary>The picture of a thing in the room.</summary>
+    /// <summary>The scene object of the room's item of this class.</summary>
     public SceneObject? InRoom(byte itemClass) =>
         player.The<AccountPresenter>().Owner.All<WorldItemEntityInstance>()
-            .Find(thing => thing.GetPresenterElement<Item>()?.Class == itemClass)?.Owner;
+            .Find(item => item.GetPresenterElement<Item>()?.Class == itemClass)?.Owner;
 
-    /// <summary>What is chosen at the workbench, and what the bench says to it.</summary>
+    /// <summary>Crafts the last receipt for this item class and expects the given message.</summary>
     public void Craft(byte itemClass, Term answer)
     {
         player.Press<OpenCraftButton>();
@@ -183,9 +183,9 @@ sealed class Householder(Player player, Gardener gardener)
         }
     }
 
-    void Order(StoreItem wish)
+    void Order(StoreItem wanted)
     {
-        player.PressInList(player.The<ShopItemPanelScrollView>().entityButtonList.First(entry => entry.trackableItem == wish).Owner);
+        player.PressInList(player.The<ShopItemPanelScrollView>().entityButtonList.First(entry => entry.trackableItem == wanted).Owner);
         player.Press<ShopItemPurchaseButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
     }
@@ -199,13 +199,13 @@ sealed class Householder(Player player, Gardener gardener)
     static string Inventory(AccountData data) => string.Join('\n',
         $"{data.Balance} level {data.Level}, {data.Experience} of {data.NextLevelExperience}, power {data.FullPower:0.###}",
         $"places {data.MaxStoreroomStorage} {data.MaxPotionStorage} {data.MaxModifierStorage}",
-        $"room {Things(data.LoungeItems)}, up to {string.Join(' ', data.LoungeItems.Select(item => item.MaxLevel))}",
-        $"floor {Things(data.DecorationItems)}",
-        $"chest {Things(data.StoreroomItems)}",
+        $"room {Describe(data.LoungeItems)}, up to {string.Join(' ', data.LoungeItems.Select(item => item.MaxLevel))}",
+        $"floor {Describe(data.DecorationItems)}",
+        $"storeroom {Describe(data.StoreroomItems)}",
         $"potions {string.Join(' ', data.Potions.Select(potion => $"{potion.Id}:{potion.Level}:{potion.AppliedToCauldron}").Order())}",
-        $"polish {string.Join(' ', data.Modifiers.Select(modifier => modifier.Id).Order())}");
+        $"modifiers {string.Join(' ', data.Modifiers.Select(modifier => modifier.Id).Order())}");
 
-    static string Things(List<Item> items) => string.Join(", ", items.OrderBy(item => item.Id).Select(item =>
+    static string Describe(List<Item> items) => string.Join(", ", items.OrderBy(item => item.Id).Select(item =>
         $"{item.Id}: {item.Class}.{item.Type}.{item.Kind} level {item.Level} magic {item.EnchantementLevel} look {item.ViewLevel} "
-        + $"power {item.Power.Full.Value:0.###} trimmings {item.Extensions.Count} potions {item.Potions.Count} polish {item.Modifiers.Count}"));
+        + $"power {item.Power.Full.Value:0.###} extensions {item.Extensions.Count} potions {item.Potions.Count} modifiers {item.Modifiers.Count}"));
 }

@@ -6,13 +6,13 @@ using SkiaSharp;
 
 namespace Tests;
 
-/// <summary>For what needs a real window. It is skipped where the tools for that are not installed.</summary>
+/// <summary>A test that needs a real window. Skipped where Xvfb, openbox or xdotool is missing.</summary>
 sealed class ScreenFactAttribute : FactAttribute
 {
     public ScreenFactAttribute() => Skip = VirtualScreen.MissingTool is { } tool ? $"{tool} is not installed" : null;
 }
 
-/// <summary>A screen in memory, with mouse and keyboard, on which programs open their real windows.</summary>
+/// <summary>A virtual X display with mouse and keyboard, on which programs open real windows.</summary>
 sealed class VirtualScreen : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
@@ -38,27 +38,28 @@ sealed class VirtualScreen : IDisposable
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         var process = Process.Start(start)!;
-        process.BeginErrorReadLine(); // else a talkative program waits for a reader
+        process.BeginErrorReadLine(); // a full stderr pipe would block the program
         return process;
     }
 
     /// <summary>Waits for a window with this title.</summary>
-    public string FindWindow(string title) => Tell("search", "--sync", "--onlyvisible", "--name", $"^{title}$").Split('\n')[^1];
+    public string FindWindow(string title) => Xdotool("search", "--sync", "--onlyvisible", "--name", $"^{title}$").Split('\n')[^1];
 
-    /// <summary>Like a hand: a window manager tells of a click without any length twice.</summary>
+    /// <summary>Clicks and holds for 0.1 s: the window manager reports a click of zero length twice.</summary>
     /// <param name="place">Pixels from the window's lower left corner.</param>
     public void Click(string window, Vector2 place) =>
-        Tell("mousemove", "--window", window, $"{place.X:0}", $"{AreaOf(window).Height - place.Y:0}", "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mouseup", "1");
+        Xdotool("mousemove", "--window", window, $"{place.X:0}", $"{AreaOf(window).Height - place.Y:0}",
+            "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mouseup", "1");
 
-    public void Press(string key) => Tell("key", key);
+    public void Press(string key) => Xdotool("key", key);
 
-    /// <summary>What the window shows at this moment. The mouse moves out of the way.</summary>
-    public SKBitmap Photograph(string window)
+    /// <summary>Captures the window, after moving the mouse pointer out of it.</summary>
+    public SKBitmap Screenshot(string window)
     {
         var area = AreaOf(window);
-        Tell("mousemove", "0", "0");
+        Xdotool("mousemove", "0", "0");
 
-        // The screen lies in a file: a head of big-endian numbers, the colours, then the pixels.
+        // The framebuffer file holds a big-endian header, the colour map, then the pixels.
         var shot = File.ReadAllBytes(Path.Combine(folder, "Xvfb_screen0"));
         var head = MemoryMarshal.Cast<byte, int>(shot)[..25].ToArray();
         BinaryPrimitives.ReverseEndianness(head, head);
@@ -71,7 +72,7 @@ sealed class VirtualScreen : IDisposable
         return part.Copy();
     }
 
-    /// <summary>The place that xdotool tells for a window is that of its frame; the mouse finds the real one.</summary>
+    /// <summary>The window's client area. xdotool reports the frame's position, so the corner is found by moving the mouse there.</summary>
     SKRectI AreaOf(string window)
     {
         var corner = Numbers("mousemove", "--window", window, "0", "0", "getmouselocation", "--shell");
@@ -80,9 +81,9 @@ sealed class VirtualScreen : IDisposable
     }
 
     Dictionary<string, int> Numbers(params string[] words) =>
-        Tell(words).Split('\n').Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => int.Parse(pair[1]));
+        Xdotool(words).Split('\n').Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => int.Parse(pair[1]));
 
-    string Tell(params string[] words)
+    string Xdotool(params string[] words)
     {
         using var tool = Start("xdotool", words);
         var answer = tool.StandardOutput.ReadToEnd().Trim();

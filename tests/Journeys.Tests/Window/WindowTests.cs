@@ -4,16 +4,15 @@ using SkiaSharp;
 namespace Tests;
 
 /// <summary>
-/// Plays the program as a player gets it, with a mouse in its window. A twin without a window takes the same steps, and
-/// tells where things are and how it should look.
+/// Plays the real program with the mouse, in its window. A playtester without a window (the twin) takes the same steps and
+/// supplies the positions to click and the expected pictures.
 /// </summary>
 public sealed class WindowTests : IDisposable
 {
     const string Title = "Thornwick";
     const int WindowWidth = 1280, WindowHeight = 720, AlreadyOpen = 3;
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>Of all light: smoke and candles move on while two pictures are taken.</summary>
+    /// <summary>Mean colour difference, from 0 to 1. Not zero, because smoke and candles are animated.</summary>
     const double LargestDifference = 0.03;
 
     static readonly string Programs = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../.."));
@@ -26,7 +25,7 @@ public sealed class WindowTests : IDisposable
     {
         using var screen = new VirtualScreen();
         using var program = StartGame(screen, "--gpu");
-        using var twin = new Player();
+        using var twin = new Playtester();
         var display = twin.The<Display>();
         display.Resize(WindowWidth, WindowHeight);
         var window = screen.FindWindow(Title);
@@ -56,9 +55,9 @@ public sealed class WindowTests : IDisposable
             for (var begin = Stopwatch.GetTimestamp(); ; Thread.Sleep(200))
             {
                 display.Draw(canvas);
-                using var seen = screen.Photograph(window);
+                using var seen = screen.Screenshot(window);
                 var difference = Difference(expected, seen);
-                if (difference > LargestDifference && Stopwatch.GetElapsedTime(begin) < Patience) continue;
+                if (difference > LargestDifference && Stopwatch.GetElapsedTime(begin) < HangGuard.Limit) continue;
                 Keep(seen, name);
                 if (difference > LargestDifference) Keep(expected, name + "-expected");
                 Assert.InRange(difference, 0, LargestDifference);
@@ -75,7 +74,7 @@ public sealed class WindowTests : IDisposable
         screen.FindWindow(Title);
         using var second = StartGame(screen);
         Assert.Equal(AlreadyOpen, ExitCodeOf(second, () => screen.Press("Return")));
-        screen.Start("kill", "-TERM", $"{first.Id}").Dispose(); // once: another would hit a program that has stopped listening
+        screen.Start("kill", "-TERM", $"{first.Id}").Dispose(); // only once: a second signal could arrive after the handler is removed
         Assert.Equal(0, ExitCodeOf(first));
     }
 
@@ -85,11 +84,10 @@ public sealed class WindowTests : IDisposable
         return screen.Start("dotnet", [Path.Combine(Programs, "Thornwick", build, "Thornwick.dll"), "--data", folder, .. options]);
     }
 
-    /// <summary>Tries it again and again: a new window manager misses the first keys.</summary>
+    /// <summary>Waits for the program to exit and repeats <paramref name="end"/> each second: a new window manager drops early keys.</summary>
     static int ExitCodeOf(Process program, Action? end = null)
     {
-        for (var begin = Stopwatch.GetTimestamp(); !program.WaitForExit(1000); end?.Invoke())
-            if (Stopwatch.GetElapsedTime(begin) > Patience) throw new TimeoutException("The program does not end");
+        HangGuard.RepeatUntil(() => program.WaitForExit(1000), () => end?.Invoke());
         return program.ExitCode;
     }
 

@@ -2,7 +2,7 @@ using Server;
 
 namespace Tests;
 
-/// <summary>From weeds to money, and what helps on the way.</summary>
+/// <summary>Brewing, accelerating, storing and selling potions.</summary>
 public sealed class BrewingTests : ServerTest
 {
     readonly List<string> heard = [];
@@ -45,7 +45,7 @@ public sealed class BrewingTests : ServerTest
     [InlineData(new[] { 9, 9 })]
     [InlineData(new[] { 3, -2 })]
     [InlineData(new[] { 0, 0, 0, 0, 0, 0, 1 })] // six pads cannot hold what it takes to grow this one
-    public void Of_weeds_that_no_garden_gives_there_is_no_potion(int[] weeds)
+    public void Of_weeds_that_no_field_gives_there_is_no_potion(int[] weeds)
     {
         Assert.Equal(0, game.Wait(hub.GetPotionParameters(1, weeds)).Level);
         Refuses(ServerError.P_NoBrewingPotionLK, hub.BrewPotion(1, weeds));
@@ -84,7 +84,7 @@ public sealed class BrewingTests : ServerTest
     }
 
     [Fact]
-    public void Hurry_costs_a_gem_for_each_half_hour_and_nothing_for_the_last_minute()
+    public void Acceleration_costs_one_premium_for_each_half_hour_and_nothing_for_the_last_minute()
     {
         server.Change(world => world.Players[0].Data.Level = 10);
         game.Wait(hub.BrewPotion(10, [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 10]));
@@ -94,7 +94,7 @@ public sealed class BrewingTests : ServerTest
         Assert.Equal(1, Fee());
 
         game.Wait(hub.AcceleratePotionBrewing(potion.Id));
-        game.Wait(hub.AcceleratePotionBrewing(potion.Id)); // twice pressed, once paid
+        game.Wait(hub.AcceleratePotionBrewing(potion.Id)); // the second call is not charged
         Assert.Equal(["brewing", "40 coins, 9 gems", "ready"], heard);
 
         game.Wait(hub.BrewPotion(1, [1]));
@@ -117,7 +117,7 @@ public sealed class BrewingTests : ServerTest
     }
 
     [Fact]
-    public void A_video_pays_for_one_bed_a_day_in_each_place_and_for_some_potions()
+    public void A_video_pays_for_one_weed_pad_a_day_in_each_game_level_and_for_some_potions()
     {
         var (allowances, placements) = (new Dictionary<byte, string>(), Array.Empty<AdPlacement>());
         hub.EvtOnAdGetWeedPadAvailable += (level, watched, most) => allowances[level] = $"{watched}/{most}";

@@ -1,17 +1,17 @@
 namespace Tests;
 
-/// <summary>Whatever happens to the line, the player finds himself in the game again.</summary>
-public sealed class KeeperTests : IDisposable
+/// <summary>The client reconnects and logs in again after any failure of the connection.</summary>
+public sealed class ReconnectTests : IDisposable
 {
     readonly TestServer server = new();
-    readonly BadLine line;
+    readonly FaultyProxy proxy;
     readonly GameClient game;
     readonly List<string> contexts = [];
 
-    public KeeperTests()
+    public ReconnectTests()
     {
-        line = new BadLine(server.Address);
-        game = new GameClient(line.Address, new AuthorizationKeyProvider(), new HomeAccountDataProvider(), new Reconnector());
+        proxy = new FaultyProxy(server.Address);
+        game = new GameClient(proxy.Address, new AuthorizationKeyProvider(), new HomeAccountDataProvider(), new Reconnector());
         EVGlobal.Events<GameContextEvents>().ActivateGameContext += (name, _) => contexts.Add(name);
     }
 
@@ -20,11 +20,11 @@ public sealed class KeeperTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        line.Dispose();
+        proxy.Dispose();
         server.Dispose();
     }
 
-    /// <summary>As the start screen does it. Returns the player's id.</summary>
+    /// <summary>Logs in the way the start screen does. Returns the player's id.</summary>
     long EnterAsGuest()
     {
         AuthorizationPlayerPrefs.LastLoginKey = game.Wait(hub.RegisterGuestAccount(""));
@@ -33,22 +33,22 @@ public sealed class KeeperTests : IDisposable
     }
 
     [Theory]
-    [InlineData(nameof(BadLine.State.Cut))]
-    [InlineData(nameof(BadLine.State.Frozen))]
-    [InlineData(nameof(BadLine.State.Garbled))]
+    [InlineData(nameof(FaultyProxy.State.Cut))]
+    [InlineData(nameof(FaultyProxy.State.Frozen))]
+    [InlineData(nameof(FaultyProxy.State.Garbled))]
     public void All_calls_end_and_the_player_comes_back(string trouble)
     {
         var (me, heard) = (EnterAsGuest(), new List<string>());
         hub.EvtOnUserPostedMessageToPublicChat += line => heard.Add(line.MessageText);
         game.Wait(hub.SendMessageToPublicChat("before"));
 
-        line.Turn(Enum.Parse<BadLine.State>(trouble));
+        proxy.SetState(Enum.Parse<FaultyProxy.State>(trouble));
         var pending = Enumerable.Range(0, 20).Select(_ => hub.WhoAmI()).ToList();
-        if (trouble != nameof(BadLine.State.Frozen)) game.WaitUntil(() => pending.All(call => call.IsFaulted));
+        if (trouble != nameof(FaultyProxy.State.Frozen)) game.WaitUntil(() => pending.All(call => call.IsFaulted));
         game.LetPass(60, answered: false);
         Assert.All(pending, call => Assert.True(call.IsFaulted));
 
-        line.Turn(BadLine.State.Good);
+        proxy.SetState(FaultyProxy.State.Good);
         game.LetPass(20);
         Assert.Equal(me, game.Wait(hub.WhoAmI()));
         game.Wait(hub.SendMessageToPublicChat("after"));
@@ -66,15 +66,15 @@ public sealed class KeeperTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_no_longer_let_in_is_shown_the_way_out()
+    public void A_rejected_key_leads_to_the_logout_screen()
     {
         EnterAsGuest();
         server.Change(world => world.Players.ForEach(player => player.Login.Keys.Clear()));
-        line.Turn(BadLine.State.Cut);
+        proxy.SetState(FaultyProxy.State.Cut);
         game.LetPass(60);
         Assert.Empty(contexts);
 
-        line.Turn(BadLine.State.Good);
+        proxy.SetState(FaultyProxy.State.Good);
         game.LetPass(20);
         Assert.Equal([nameof(LogoutScreenGameContext)], contexts);
     }
@@ -90,16 +90,16 @@ public sealed class KeeperTests : IDisposable
     }
 
     [Fact]
-    public void A_new_login_can_be_asked_for_while_the_line_is_down()
+    public void A_new_login_can_be_asked_for_while_the_connection_is_down()
     {
         var logins = 0;
         EnterAsGuest();
         hub.EvtOnAuthorizationSuccess += _ => logins++;
-        line.Turn(BadLine.State.Cut);
+        proxy.SetState(FaultyProxy.State.Cut);
         game.LetPass(8);
         EVGlobal.Events<SystemEvents>().AccountDataUnavailable!();
         EVGlobal.Events<SystemEvents>().Disconnect!();
-        line.Turn(BadLine.State.Good);
+        proxy.SetState(FaultyProxy.State.Good);
         game.LetPass(20);
         Assert.Equal(1, logins);
     }
@@ -145,11 +145,11 @@ public sealed class KeeperTests : IDisposable
     }
 
     [Fact]
-    public void A_resting_line_costs_nothing()
+    public void An_idle_connection_allocates_nothing()
     {
         EnterAsGuest();
         game.LetPass(1);
-        Assert.Equal(0, Habit.BytesOf(() =>
+        Assert.Equal(0, Allocations.BytesOf(() =>
         {
             for (var i = 0; i < 100; i++) game.Frame(0.001);
         }));

@@ -1,19 +1,19 @@
 namespace Tests;
 
-/// <summary>Whoever has not finished the first steps plays them without the server, and comes back to it.</summary>
-public sealed class FirstStepsTests : IDisposable
+/// <summary>A player who has not finished the tutorial plays it offline and then returns to the server.</summary>
+public sealed class TutorialTests : IDisposable
 {
     readonly TestServer server = new();
     readonly GameClient game;
     readonly List<string> heard = [];
 
-    public FirstStepsTests()
+    public TutorialTests()
     {
         game = new GameClient(server.Address, new AuthorizationKeyProvider(), new HomeAccountDataProvider(), new Reconnector());
         ((GeneralNetworkHub)game.Hub).AddHub<TutorialNetworkModule>();
         var (news, tutorial) = (EVGlobal.Events<SystemEvents>(), EVGlobal.Events<TutorialEvents>());
         news.SwitchHub += hub => heard.Add(hub.Name);
-        news.AccountDataAvailable += account => heard.Add($"account with {account.LoungeItems.Count} things, finished {account.TutorialFinished}");
+        news.AccountDataAvailable += account => heard.Add($"account with {account.LoungeItems.Count} items, finished {account.TutorialFinished}");
         tutorial.StartTutorial += user => heard.Add($"start {user == Account!.Id}");
         tutorial.SetTutorialElementsActive += on => heard.Add($"elements {on}");
     }
@@ -28,7 +28,7 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
-    public void They_begin_with_the_key_and_end_with_a_new_login()
+    public void The_tutorial_begins_with_the_key_and_ends_with_a_new_login()
     {
         var login = game.Wait(game.Hub.RegisterGuestAccount(""));
         server.Change(world => world.Players[0].Data.TutorialFinished = false);
@@ -39,7 +39,7 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Empty(heard);
 
         EVGlobal.Events<SystemEvents>().AuthKeyGenerated!();
-        Assert.Equal(["TutorialNetworkModule", "account with 1 things, finished False", "start True", "elements False"], heard);
+        Assert.Equal(["TutorialNetworkModule", "account with 1 items, finished False", "start True", "elements False"], heard);
         Account!.Experience = 50;
         EVGlobal.Events<TutorialEvents>().PhaseSwitched!(0, 1);
         Assert.Equal(50ul, InternalAccountData.Load(me)!.Experience);
@@ -49,13 +49,13 @@ public sealed class FirstStepsTests : IDisposable
         EVGlobal.Events<TutorialEvents>().TutorialFinished!();
         game.LetPass(5);
         game.WaitUntil(() => heard.Count == 3);
-        Assert.Equal(["SignalRCoreNetworkClient", "elements True", "account with 2 things, finished True"], heard);
+        Assert.Equal(["SignalRCoreNetworkClient", "elements True", "account with 2 items, finished True"], heard);
         Assert.Equal(me, Account!.Id);
         Assert.Null(InternalAccountData.Load(me));
     }
 
     [Fact]
-    public void The_key_of_the_player_before_does_not_start_them()
+    public void The_previous_players_key_does_not_start_the_tutorial()
     {
         game.RegisterGuest(game.Hub);
         EVGlobal.Events<SystemEvents>().AuthKeyGenerated!();
@@ -66,12 +66,12 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
-    public void The_next_player_does_not_inherit_those_that_never_began()
+    public void The_next_player_does_not_inherit_a_tutorial_that_never_began()
     {
         game.Hub.OnAuthorizationSuccess(new() { Id = 7 });
         game.Hub.OnLoggedOut();
         game.Hub.OnAuthorizationSuccess(new() { Id = 8, TutorialFinished = true });
         EVGlobal.Events<SystemEvents>().AuthKeyGenerated!();
-        Assert.Equal(["account with 0 things, finished True"], heard);
+        Assert.Equal(["account with 0 items, finished True"], heard);
     }
 }

@@ -1,15 +1,15 @@
 namespace Tests;
 
-/// <summary>From materials to things, and never to more materials.</summary>
-public sealed class WorkbenchTests : ServerTest
+/// <summary>Crafting items, spells and materials.</summary>
+public sealed class CraftingTests : ServerTest
 {
     readonly List<string> heard = [];
 
-    public WorkbenchTests()
+    public CraftingTests()
     {
         game.RegisterGuest(hub);
         hub.EvtOnMaterialsChanged += materials => heard.Add(string.Join(' ', materials.Select(material => $"{material.Kind}:{material.Amount}")));
-        hub.EvtOnItemAddedToStoreroom += item => heard.Add($"thing {item.Class}.{item.Kind}");
+        hub.EvtOnItemAddedToStoreroom += item => heard.Add($"item {item.Class}.{item.Kind}");
         hub.EvtOnAttackChanged += spell => heard.Add($"spell {spell.AttackKind} x{spell.Amount}");
         hub.EvtOnItemCrafted += _ => heard.Add("item crafted");
         hub.EvtOnSpellCrafted += _ => heard.Add("spell crafted");
@@ -17,7 +17,7 @@ public sealed class WorkbenchTests : ServerTest
     }
 
     [Fact]
-    public void A_thing_takes_its_materials_comes_into_the_chest_and_is_announced_last()
+    public void An_item_takes_its_materials_comes_into_the_storeroom_and_is_announced_last()
     {
         var hat = game.Wait(hub.GetReceipts(0)).First(receipt => receipt.AccessLevel == 1);
         Assert.False(game.Wait(hub.CraftItem(hat.Id, 1)));
@@ -27,11 +27,11 @@ public sealed class WorkbenchTests : ServerTest
         var twoHats = game.Wait(hub.GetReceipts(2)).First(receipt => receipt.Id == hat.Id);
         Assert.Equal([8, 4], twoHats.Ingredients.Select(material => (int)material.Amount));
         Assert.True(game.Wait(hub.CraftItem(hat.Id, 2)));
-        Assert.Equal(["1:1 4:0", "thing 3.1", "thing 3.1", "item crafted"], heard);
+        Assert.Equal(["1:1 4:0", "item 3.1", "item 3.1", "item crafted"], heard);
 
         Own((1, 99), (4, 99));
         Refuses(ServerError.P_NoRoomInStoreroomLK, hub.CraftItem(hat.Id, 9));
-        Refuses(ServerError.P_InvalidCraftingReceiptLK, hub.CraftItem(hat.Id + 1, 1)); // from level 2
+        Refuses(ServerError.P_InvalidCraftingReceiptLK, hub.CraftItem(hat.Id + 1, 1)); // needs level 2
         Refuses(ServerError.P_InvalidCraftingReceiptLK, hub.CraftItem(7, 1));
     }
 
@@ -46,11 +46,11 @@ public sealed class WorkbenchTests : ServerTest
         Assert.Equal(["1:87 4:90", "spell 14 x5", "spell crafted"], heard);
 
         Refuses(ServerError.P_CraftingInvalidSpellLK, hub.CraftSpell(ball.Id, 5));
-        Refuses(ServerError.P_InvalidSpellReceiptLK, hub.CraftSpell(211, 1)); // from level 3
+        Refuses(ServerError.P_InvalidSpellReceiptLK, hub.CraftSpell(211, 1)); // needs level 3
     }
 
     [Fact]
-    public void Joining_and_taking_apart_only_ever_loses()
+    public void Converting_materials_back_and_forth_never_gains_any()
     {
         Own((1, 100));
         for (var way = game.Wait(hub.GetMaterialReceipts(1)).Where(receipt => receipt.SrcMaterialKind + receipt.DstMaterialKind == 3).ToList(); ;)

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Tests;
 
-/// <summary>Makes values of any type that differ from their neighbours and from what a new record begins with.</summary>
-sealed class Filler
+/// <summary>Creates values of any type that differ from each other and from the type's defaults.</summary>
+sealed class SampleValues
 {
     int last;
 

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>The real client beside the real server, over a real connection.</summary>
+/// <summary>Base of tests that connect the real client to the real server over a socket.</summary>
 public abstract class ServerTest : IDisposable
 {
     private protected readonly TestServer server = new();

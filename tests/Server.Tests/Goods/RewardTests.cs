@@ -1,7 +1,7 @@
 namespace Tests;
 
-/// <summary>Experience, levels, letters and presents.</summary>
-public sealed class GrowthTests : ServerTest
+/// <summary>Rewards from promo codes, letters and new levels.</summary>
+public sealed class RewardTests : ServerTest
 {
     [Fact]
     public void A_code_brings_its_gift_once()

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Tests;
 
-/// <summary>Who else is on this machine: web pages in a browser, other users, other programs.</summary>
-public sealed class StrangerTests : ServerTest
+/// <summary>Protection against other clients on this machine: web pages, other users, other programs.</summary>
+public sealed class AccessTests : ServerTest
 {
     [Theory]
     [InlineData("", "https://evil.example", "403")]

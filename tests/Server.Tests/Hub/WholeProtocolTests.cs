@@ -5,12 +5,12 @@ using Server;
 
 namespace Tests;
 
-/// <summary>Every call and every push over the real connection, as the interfaces tell them.</summary>
+/// <summary>Every call and push of the protocol's interfaces, over a real connection.</summary>
 public sealed class WholeProtocolTests : ServerTest
 {
     public enum Arguments { Usual, Nothing, Monstrous }
 
-    /// <summary>By a result, or by a refusal with its reason: anything else is a fault of the server.</summary>
+    /// <summary>Each call must return a result or a refusal with a reason; anything else is a server fault.</summary>
     [Theory, InlineData(Arguments.Usual), InlineData(Arguments.Nothing), InlineData(Arguments.Monstrous)]
     public void Every_call_is_answered_whatever_it_brings(Arguments kind)
     {
@@ -31,14 +31,14 @@ public sealed class WholeProtocolTests : ServerTest
     [Fact]
     public void Every_push_is_heard_with_all_that_it_brings()
     {
-        var hub = game.ConnectAnother(); // behind this one there is no game that would change the records
+        var hub = game.ConnectAnother(); // no game listens on this connection, so nothing modifies the records
         game.RegisterGuest(hub);
-        var (me, filler) = (game.Wait(hub.WhoAmI()), new Filler());
+        var (me, samples) = (game.Wait(hub.WhoAmI()), new SampleValues());
         var (sent, heard) = (new List<object[]>(), new List<object[]>());
         foreach (var push in typeof(IClient).GetMethods())
         {
             Listen(hub, push, heard);
-            sent.Add([push.Name, .. push.GetParameters().Select(parameter => filler.Value(parameter.ParameterType))]);
+            sent.Add([push.Name, .. push.GetParameters().Select(parameter => samples.Value(parameter.ParameterType))]);
         }
         Assert.Equal(130, sent.Count);
 
@@ -63,13 +63,13 @@ public sealed class WholeProtocolTests : ServerTest
 
     static object? Argument(Type type, Arguments kind) => kind switch
     {
-        Arguments.Usual => new Filler().Value(type),
+        Arguments.Usual => new SampleValues().Value(type),
         Arguments.Nothing => type.IsValueType ? Activator.CreateInstance(type) : null,
         _ when type == typeof(string) => new string('\u202e', 1000),
         _ when type == typeof(double) => 1e300,
         _ when type.GetField("MinValue") is { } least => least.GetValue(null),
         _ when type.GetElementType() is { } element && !element.IsClass => Array(element, Argument(element, kind)!),
-        _ => new Filler().Value(type),
+        _ => new SampleValues().Value(type),
     };
 
     static Array Array(Type element, object value)
@@ -79,7 +79,7 @@ public sealed class WholeProtocolTests : ServerTest
         return array;
     }
 
-    /// <summary>Subscribes to the facade's event of that push.</summary>
+    /// <summary>Subscribes to the hub's event for this push.</summary>
     static void Listen(ILocalHub hub, MethodInfo push, List<object[]> heard)
     {
         var news = typeof(ILocalHub).GetEvent("Evt" + push.Name)!;

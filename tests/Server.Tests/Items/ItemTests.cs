@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>What can be made of things, and what they bring.</summary>
-public sealed class ThingTests : ServerTest
+/// <summary>Upgrading, extending, buying and selling items.</summary>
+public sealed class ItemTests : ServerTest
 {
     readonly List<string> heard = [];
     readonly long cauldron;
 
-    public ThingTests()
+    public ItemTests()
     {
         AccountData account = null!;
         hub.EvtOnAuthorizationSuccess += data => account = data;
@@ -20,13 +20,13 @@ public sealed class ThingTests : ServerTest
         hub.EvtOnItemLevelChanged += (_, level, enchantments) => heard.Add($"level {level}, magic up to {enchantments}");
         hub.EvtOnItemEnchanted += (_, count) => heard.Add($"magic {count}");
         hub.EvtOnItemViewLevelChanged += (_, look, looks) => heard.Add($"look {look} of {looks}");
-        hub.EvtOnExtensionAddedToItem += (_, extension) => heard.Add($"trimming {extension.Class}");
+        hub.EvtOnExtensionAddedToItem += (_, extension) => heard.Add($"extension {extension.Class}");
         hub.EvtOnItemRemovedFromStoreroom += _ => heard.Add("gone");
         hub.EvtOnPotionRemovedFromStorage += _ => heard.Add("potion gone");
     }
 
     [Fact]
-    public void Each_step_of_a_thing_costs_what_was_asked_and_brings_what_was_promised()
+    public void Each_upgrade_costs_the_quoted_fee_and_brings_the_quoted_power()
     {
         Own(coins: 1000, data => data.LoungeItems[0].MaxLevel = 5);
         var fee = game.Wait(hub.GetItemUpgradeFee(cauldron));
@@ -41,9 +41,9 @@ public sealed class ThingTests : ServerTest
         Refuses(ServerError.P_ItemEnchantedAtMaxLK, hub.EnchantItem(cauldron));
 
         for (var level = 3; level <= 5; level++) game.Wait(hub.UpgradeItemLevel(cauldron));
-        Assert.Equal("look 2 of 2", Taken()[^1]); // grown up
+        Assert.Equal("look 2 of 2", Taken()[^1]); // the last view level is reached
         Refuses(ServerError.P_ItemLevelAtMaxLK, hub.UpgradeItemLevel(cauldron));
-        Assert.NotNull(game.Wait(hub.GetItemUpgradeFee(cauldron)).NextLevelPower); // its window asks all the same
+        Assert.NotNull(game.Wait(hub.GetItemUpgradeFee(cauldron)).NextLevelPower); // the item window asks even at the maximum level
 
         game.Wait(hub.SetItemViewLevel(cauldron, 1));
         Assert.Equal(["look 1 of 2"], Taken());
@@ -52,14 +52,14 @@ public sealed class ThingTests : ServerTest
     }
 
     [Fact]
-    public void Every_thing_but_a_keepsake_has_a_hook_for_each_sort_of_trimming()
+    public void Every_item_but_a_keepsake_has_a_slot_for_each_class_of_extension()
     {
         Own(coins: 1000);
         var offers = game.Wait(hub.GetPurchaseableExtensions(cauldron));
         Assert.Equal([1, 2, 3], offers.Select(offer => (int)offer.Class).Distinct());
         var ribbon = offers[0];
         game.Wait(hub.PurchaseExtension(ribbon.Id, cauldron));
-        Assert.Equal([$"coins {1000 - ribbon.Price.Ingame}", "trimming 1"], Taken()[..2]);
+        Assert.Equal([$"coins {1000 - ribbon.Price.Ingame}", "extension 1"], Taken()[..2]);
         server.Change(world => Assert.InRange(world.Players[0].Data.LoungeItems[0].Extensions.Single().PowerDelta.Value, 3, 5));
 
         Assert.Equal(offers.Length, game.Wait(hub.GetPurchaseableExtensions(cauldron)).Length);
@@ -89,7 +89,7 @@ public sealed class ThingTests : ServerTest
         Assert.Equal("gone", heard[0]);
         Assert.StartsWith("coins", heard[1]);
         Refuses(ServerError.P_NoItemLK, hub.SellItem(bought[0].Id));
-        Refuses(ServerError.P_NoItemLK, hub.SellItem(cauldron)); // it stands in the room
+        Refuses(ServerError.P_NoItemLK, hub.SellItem(cauldron)); // only storeroom items can be sold
         Assert.True(gain.Experience < gain.Currency.Ingame);
     }
 
@@ -106,7 +106,7 @@ public sealed class ThingTests : ServerTest
     }
 
     [Fact]
-    public void Places_become_dearer_until_there_are_no_more()
+    public void Extra_cells_become_dearer_until_there_are_no_more()
     {
         Own(coins: 1e9);
         var (cells, prices) = (new List<ushort>(), new List<double>());
@@ -127,7 +127,7 @@ public sealed class ThingTests : ServerTest
     }
 
     [Fact]
-    public void Polishes_are_sold_while_there_is_room_for_them()
+    public void Modifiers_are_sold_while_there_is_room_for_them()
     {
         Own(coins: 1000);
         var offer = game.Wait(hub.GetPurchaseableModifiers()).First(offer => offer.Kind == 2);
@@ -158,13 +158,13 @@ public sealed class ThingTests : ServerTest
     }
 
     [Fact]
-    public void A_thing_that_waits_can_become_as_good_as_the_others()
+    public void An_item_that_waits_can_become_as_good_as_the_others()
     {
         Own(coins: 0, data => data.MaxStoreroomStorage = 0);
         var (id, stored) = (game.Wait(hub.WhoAmI()), new List<Item>());
         hub.EvtOnItemAddedToStoreroom += stored.Add;
         server.Do($"send {id} 10 0 2");
-        server.Do($"give {id} 0 0 100"); // the next level brings room for it
+        server.Do($"give {id} 0 0 100"); // the next level adds a storeroom cell
         server.LetPass(1);
         game.WaitUntil(() => stored.Count == 1);
         server.Change(world => Assert.Equal(world.Players[0].Data.LoungeItems[0].MaxLevel, stored[0].MaxLevel));

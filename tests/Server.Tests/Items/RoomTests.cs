@@ -16,7 +16,7 @@ public sealed class RoomTests : ServerTest
         hub.EvtOnItemPowerChanged += (id, power) => heard.Add($"power of {id} {power.Full.Value:0.#}");
         hub.EvtOnModifierAppliedToItem += (item, modifier) => heard.Add($"{modifier.Id} on {item}");
         hub.EvtOnModifierUnappliedFromItem += (item, modifier) => heard.Add($"{modifier} off {item}");
-        hub.EvtOnModifierRemovedFromStorage += id => heard.Add($"polishes -{id}");
+        hub.EvtOnModifierRemovedFromStorage += id => heard.Add($"modifiers -{id}");
         hub.EvtOnPotionAppliedToCauldron += potion => heard.Add($"drinks {potion.Id}");
         hub.EvtOnPotionRemovedFromCauldron += id => heard.Add($"has drunk {id}");
         hub.EvtOnPotionRemovedFromStorage += id => heard.Add($"potions -{id}");
@@ -26,15 +26,15 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
-    public void A_thing_takes_the_place_of_the_one_of_its_class_also_when_the_storeroom_is_full()
+    public void An_item_takes_the_place_of_the_one_of_its_class_also_when_the_storeroom_is_full()
     {
         var old = 0L;
         server.Change(world =>
         {
             var data = world.Players[0].Data;
             old = data.LoungeItems[0].Id;
-            data.StoreroomItems.Add(Thing(1, itemClass: 1, power: 30));
-            data.StoreroomItems.Add(Thing(2, itemClass: 10));
+            data.StoreroomItems.Add(NewItem(1, itemClass: 1, power: 30));
+            data.StoreroomItems.Add(NewItem(2, itemClass: 10));
             data.MaxStoreroomStorage = 2;
         });
 
@@ -61,18 +61,19 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
-    public void A_polish_makes_a_thing_stronger_until_it_wears_off_and_gives_way_to_a_better_one()
+    public void A_modifier_makes_an_item_stronger_until_it_wears_off_and_gives_way_to_a_better_one()
     {
         var wand = 0L;
         server.Change(world =>
         {
             wand = world.Players[0].Data.LoungeItems[1].Id;
-            world.Players[0].Data.Modifiers = [Polish(1, 1.1, hours: 8), Polish(2, 1.5, hours: 2), Polish(3, 1.1, hours: 2)];
+            world.Players[0].Data.Modifiers = [NewModifier(1, 1.1, hours: 8), NewModifier(2, 1.5, hours: 2), NewModifier(3, 1.1, hours: 2)];
         });
 
         Assert.True(game.Wait(hub.ApplyModifierToItem(1, wand)));
         Assert.True(game.Wait(hub.ApplyModifierToItem(2, wand)));
-        Assert.Equal(["polishes -1", $"1 on {wand}", $"1 off {wand}", "polishes -2", $"2 on {wand}"], heard.Where(news => !news.StartsWith("power")));
+        Assert.Equal(["modifiers -1", $"1 on {wand}", $"1 off {wand}", "modifiers -2", $"2 on {wand}"],
+            heard.Where(news => !news.StartsWith("power")));
         Refuses(ServerError.P_CannotReplaceStrongerModifierLK, hub.ApplyModifierToItem(3, wand));
         Refuses(ServerError.P_NoModifierLK, hub.ApplyModifierToItem(1, wand));
 
@@ -84,7 +85,7 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
-    public void The_cauldron_drinks_one_potion_after_the_other_and_forgets_them()
+    public void Potions_are_applied_to_the_cauldron_one_after_the_other_and_expire()
     {
         server.Change(world => world.Players[0].Data.Potions = [Potion(1, power: 5), Potion(2, power: 9), Potion(3, power: 5)]);
         Assert.True(game.Wait(hub.ApplyPotionToCauldron(1)));
@@ -99,7 +100,7 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
-    public void The_house_spirit_goes_visiting_and_comes_home_from_level_2_on()
+    public void The_keeper_goes_visiting_and_comes_home_from_level_2_on()
     {
         server.LetPass(3600);
         server.LetPass(3600);
@@ -114,12 +115,12 @@ public sealed class RoomTests : ServerTest
         game.WaitUntil(() => heard.Contains("keeper home"));
     }
 
-    static Item Thing(long id, byte itemClass, double power = 0) => new()
+    static Item NewItem(long id, byte itemClass, double power = 0) => new()
     {
         Id = id, Class = itemClass, Kind = 1, Decoration = itemClass == 10, Power = new() { Base = new(power, new()), Full = new(power, new()) }
     };
 
-    static ItemModifier Polish(long id, double factor, byte hours) =>
+    static ItemModifier NewModifier(long id, double factor, byte hours) =>
         new() { Id = id, Kind = 1, PowerDelta = new(factor, new()), Duration = new(hours, null) };
 
     static Potion Potion(long id, double power) => new() { Id = id, Level = 1, Power = new(power, new()) };

@@ -2,13 +2,13 @@ using Server;
 
 namespace Tests;
 
-/// <summary>The errand board from the server's side: what is said, and in which order.</summary>
-public sealed class ErrandTests : ServerTest
+/// <summary>Missions on the server: which pushes are sent, and in which order.</summary>
+public sealed class MissionTests : ServerTest
 {
     readonly List<string> heard = [];
     UserMission[] board = [];
 
-    public ErrandTests()
+    public MissionTests()
     {
         hub.EvtOnMissionsAvailable += missions =>
         {
@@ -25,39 +25,39 @@ public sealed class ErrandTests : ServerTest
     }
 
     [Fact]
-    public void An_errand_runs_by_itself_also_without_a_server_and_pays_once()
+    public void A_mission_runs_by_itself_also_without_a_server_and_pays_once()
     {
         var isBack = false;
         hub.Reconnected += () => isBack = true;
         var (login, key) = game.RegisterGuest(hub);
         Assert.Equal(["4 materials", "board", "wait 0"], heard);
-        var errand = board[0];
+        var mission = board[0];
         Assert.Equal(4, board.DistinctBy(mission => mission.Name).Count());
         heard.Clear();
 
-        Refuses(ServerError.P_MissionNotAccomplishedLK, hub.ClaimMissionReward(errand.Id));
-        game.Wait(hub.AcceptMission(errand.Id));
-        Refuses(ServerError.P_MissionAlreadyAcceptedLK, hub.AcceptMission(errand.Id));
-        Refuses(ServerError.P_MissionNotAccomplishedLK, hub.ClaimMissionReward(errand.Id));
+        Refuses(ServerError.P_MissionNotAccomplishedLK, hub.ClaimMissionReward(mission.Id));
+        game.Wait(hub.AcceptMission(mission.Id));
+        Refuses(ServerError.P_MissionAlreadyAcceptedLK, hub.AcceptMission(mission.Id));
+        Refuses(ServerError.P_MissionNotAccomplishedLK, hub.ClaimMissionReward(mission.Id));
         Refuses(ServerError.P_MissionNotFoundLK, hub.AcceptMission(7));
 
         server.Restart();
-        server.LetPass(errand.FullDuration);
+        server.LetPass(mission.FullDuration);
         game.WaitUntil(() => isBack);
         game.Wait(hub.AuthorizeKey(login, "device", key));
         game.WaitUntil(() => Array.Exists(board, mission => mission.Status == MissionStatus.Accomplished) || heard.Contains("done 0"));
         heard.Clear();
 
-        game.Wait(hub.ClaimMissionReward(errand.Id));
-        Refuses(ServerError.P_MissionNotFoundLK, hub.ClaimMissionReward(errand.Id));
-        Assert.Equal(["paid", $"{40 + errand.Reward.Ingame} coins", $"{4 + errand.Material!.Amount} materials"], heard);
+        game.Wait(hub.ClaimMissionReward(mission.Id));
+        Refuses(ServerError.P_MissionNotFoundLK, hub.ClaimMissionReward(mission.Id));
+        Assert.Equal(["paid", $"{40 + mission.Reward.Ingame} coins", $"{4 + mission.Material!.Amount} materials"], heard);
 
         server.LetPass(120);
         game.WaitUntil(() => heard.Contains("new"));
     }
 
     [Fact]
-    public void What_nobody_has_begun_can_be_exchanged_now_and_then_or_for_a_video()
+    public void Unaccepted_missions_can_be_refreshed_now_and_then_or_for_a_video()
     {
         game.RegisterGuest(hub);
         server.Change(world => world.Players[0].Data.Level = 10);

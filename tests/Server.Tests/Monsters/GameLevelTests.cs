@@ -1,47 +1,47 @@
 namespace Tests;
 
-/// <summary>What waits in the places of the map.</summary>
-public sealed class PlaceTests : ServerTest
+/// <summary>The monsters and gathering attempts of each game level.</summary>
+public sealed class GameLevelTests : ServerTest
 {
     readonly List<string> heard = [];
     Monster? latest;
 
-    public PlaceTests()
+    public GameLevelTests()
     {
         hub.EvtOnLevelChanged += level => heard.Add($"level {level}");
         hub.EvtOnCraftAttemptsChanged += attempts => heard.Add($"gather {string.Join(' ', attempts.Select(attempt => attempt.GameType))}");
-        hub.EvtOnMonsterStatusChanged += guest =>
+        hub.EvtOnMonsterStatusChanged += monster =>
         {
-            latest = guest;
-            heard.Add($"guest {guest.GameLevel} {guest.Status}");
+            latest = monster;
+            heard.Add($"monster {monster.GameLevel} {monster.Status}");
         };
         game.RegisterGuest(hub);
         game.WaitUntil(() => latest is not null);
     }
 
     [Fact]
-    public void Every_level_opens_a_place_with_something_to_gather_and_a_guest()
+    public void Every_level_opens_a_game_level_with_something_to_gather_and_a_monster()
     {
-        Assert.Equal(["gather 2", "guest 1 InactivePersonal"], heard);
+        Assert.Equal(["gather 2", "monster 1 InactivePersonal"], heard);
         heard.Clear();
         server.Do($"give {game.Wait(hub.WhoAmI())} 0 0 400");
-        game.WaitUntil(() => heard.Count(line => line.StartsWith("guest", StringComparison.Ordinal)) == 2);
+        game.WaitUntil(() => heard.Count(line => line.StartsWith("monster", StringComparison.Ordinal)) == 2);
         game.Wait(hub.WhoAmI());
         Assert.Equal("level 2", heard[0]);
         Assert.Contains("gather 2 1 3", heard);
-        Assert.Contains("guest 3 InactivePersonal", heard);
+        Assert.Contains("monster 3 InactivePersonal", heard);
     }
 
     [Fact]
-    public void Who_has_gone_comes_back_in_time_and_is_told_only_to_his_host()
+    public void A_defeated_monster_returns_in_time_and_only_its_owner_can_ask_for_it()
     {
         var id = latest!.Id;
         server.Change(world =>
         {
-            var guest = world.Players[0].Guests[0];
-            (guest.Monster.Status, guest.Monster.CurrentHP, guest.ReadyAt) = (MonsterStatus.Defeated, 0, DateTimeOffset.UtcNow.AddSeconds(60));
+            var monster = world.Players[0].Guests[0];
+            (monster.Monster.Status, monster.Monster.CurrentHP, monster.ReadyAt) = (MonsterStatus.Defeated, 0, server.Now.AddSeconds(60));
         });
-        Assert.InRange(game.Wait(hub.GetMonsterStatus(id)).ReadyAfter, 50, 61);
+        Assert.Equal(60, game.Wait(hub.GetMonsterStatus(id)).ReadyAfter);
         server.LetPass(65);
         game.WaitUntil(() => heard.Count == 3);
         Assert.Equal((MonsterStatus.InactivePersonal, latest.StartHP, 0), (latest.Status, latest.CurrentHP, latest.ReadyAfter));

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tests;
 
-/// <summary>What happens to a record on its way through a message or a file.</summary>
+/// <summary>Serialization of the protocol's records.</summary>
 public sealed class RecordTests
 {
     /// <summary>Every record that a call or a push can carry.</summary>
@@ -12,7 +12,7 @@ public sealed class RecordTests
     public void Every_member_arrives_as_it_was_sent(Type record)
     {
         Assert.NotEmpty(record.GetProperties());
-        var sent = new Filler().Value(record);
+        var sent = new SampleValues().Value(record);
         var text = JsonSerializer.Serialize(sent, record, WireFormat.Options);
         Assert.Equivalent(sent, JsonSerializer.Deserialize(text, record, WireFormat.Options), strict: true);
 

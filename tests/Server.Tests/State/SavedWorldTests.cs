@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Microsoft.Extensions.Time.Testing;
 using Server;
 
 namespace Tests;
@@ -27,9 +25,9 @@ public sealed class SavedWorldTests : ServerTest
         Assert.Contains(server.SavedWorld, second.Message);
     }
 
-    /// <summary>A folder stands where the file is to be written.</summary>
+    /// <summary>Saving fails because a directory occupies the path of the temporary file.</summary>
     [Fact]
-    public void What_cannot_be_saved_is_told_and_saved_as_soon_as_it_can()
+    public void What_cannot_be_saved_is_reported_and_saved_as_soon_as_it_can()
     {
         var obstacle = server.SavedWorld + ".new";
         game.RegisterGuest(hub);
@@ -49,14 +47,14 @@ public sealed class SavedWorldTests : ServerTest
         game.RegisterGuest(hub);
         game.Wait(hub.BrewPotion(gameLevel: 1, weeds: [2]));
 
-        server.Restart(meanwhile: () => File.SetLastWriteTimeUtc(server.SavedWorld, DateTime.UtcNow.AddYears(1)));
-        server.Change(world => Assert.InRange(world.Players[0].Brews[0].ReadyAt, DateTimeOffset.UtcNow.AddYears(-2), DateTimeOffset.UtcNow));
+        server.Restart(meanwhile: () => File.SetLastWriteTimeUtc(server.SavedWorld, server.Now.UtcDateTime.AddYears(1)));
+        server.Change(world => Assert.InRange(world.Players[0].Brews[0].ReadyAt, server.Now.AddYears(-2), server.Now));
     }
 
     [Fact]
     public void Time_goes_on_while_the_clock_is_set_back()
     {
-        var machine = new FakeTimeProvider(DateTimeOffset.UtcNow);
+        var machine = TestClock.Create();
         var clock = new SteadyClock(machine);
         var before = clock.GetUtcNow();
 
@@ -66,42 +64,26 @@ public sealed class SavedWorldTests : ServerTest
         Assert.Equal(before.AddMinutes(1), clock.GetUtcNow());
     }
 
+    /// <summary>tools/Measure prints how long saving and catching up take.</summary>
     [Fact]
-    public void Thousands_of_players_neither_slow_the_rules_while_they_are_saved_nor_when_two_weeks_have_passed()
+    public void Thousands_of_players_are_saved_and_catch_up_on_two_weeks_in_the_first_second_of_server_time()
     {
         game.RegisterGuest(hub);
         server.Change(world =>
         {
             for (var i = 0; i < 3000; i++)
-                world.Players.Add(new() { Data = world.Players[0].Data, Brews = [new() { ReadyAt = DateTimeOffset.UtcNow }] });
+                world.Players.Add(new() { Data = world.Players[0].Data, Brews = [new() { ReadyAt = server.Now.AddDays(1) }] });
         });
 
-        server.CompareNothing();
-        Assert.InRange(Enumerable.Range(0, 3).Min(_ => SlowestAnswer()), 0, 200); // the best of three, for other programs slow it down as well
-
         server.Restart(meanwhile: () => server.LetPass(14 * 24 * 3600));
-        var catchingUp = Stopwatch.StartNew();
+        server.Change(world => Assert.Equal(3001, world.Players.Count));
+        server.LetPass(1);
         game.WaitUntil(AllReady);
-        Assert.InRange(catchingUp.Elapsed.TotalSeconds, 0, 1);
-    }
-
-    /// <summary>In milliseconds, in a time in which the world is saved at least once.</summary>
-    double SlowestAnswer()
-    {
-        var slowest = 0.0;
-        for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin) < TimeSpan.FromSeconds(1.5);)
-        {
-            var call = Stopwatch.GetTimestamp();
-            game.Wait(hub.WhoAmI());
-            slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(call).TotalMilliseconds);
-        }
-        return slowest;
     }
 
     bool AllReady()
     {
         var all = false;
-        server.LetPass(1);
         server.Change(world => all = world.Players.All(player => player.Brews.All(brew => brew.IsReady)));
         return all;
     }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>The player's hand: it reaches only what can be seen.</summary>
-static class Hand
+/// <summary>Presses and drags with the pointer. A covered object cannot be pressed.</summary>
+static class PointerGestures
 {
     extension(Scene scene)
     {
-        /// <summary>A press in the middle of an object, which must be reachable there.</summary>
+        /// <summary>Presses the middle of the object; throws if another object covers that point.</summary>
         public void Press(SceneObject item)
         {
             if (!scene.Reaches(item, out var hit)) throw new InvalidOperationException($"'{item}' cannot be pressed: '{hit}' is in front of it");
@@ -17,7 +17,7 @@ static class Hand
             scene.Display.Pointer.Up(point);
         }
 
-        /// <param name="hit">What a press there would meet.</param>
+        /// <param name="hit">The topmost object at the item's middle.</param>
         public bool Reaches(SceneObject item, out SceneObject? hit)
         {
             var point = scene.MiddleOf(item);
@@ -36,7 +36,7 @@ static class Hand
             scene.Display.Pointer.Up(start + distance);
         }
 
-        /// <summary>On the screen.</summary>
+        /// <summary>The middle of the object, in screen pixels.</summary>
         public Vector2 MiddleOf(SceneObject item)
         {
             var area = item.Transform.Area;
