@@ -31,7 +31,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Modifier_is_for_any_item_but_a_potion_for_the_cauldron_and_both_only_after_a_question()
+    public void A_modifier_is_for_any_item_but_a_potion_for_the_cauldron_and_both_only_after_a_question()
     {
         player.Change(world =>
         {
