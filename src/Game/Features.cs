@@ -1,15 +1,17 @@
 namespace Game;
 
-/// <summary>Everything that the game consists of: the build finds each class named ...Feature, wherever it lies.</summary>
+/// <summary>All features of the game. The build finds every class derived from <see cref="Feature"/> (tools/Registry).</summary>
 public static class Features
 {
-    /// <summary>The order counts: who stands first is built first and hears an event first.</summary>
-    static readonly string[] Parts =
+    /// <summary>
+    /// The top folders of src/Game; the build reads this list and rejects any other folder. Features of an earlier area are built
+    /// first and so receive events first.
+    /// </summary>
+    static readonly string[] Areas =
         ["Core", "Net", "Entity", "StartUp", "Home", "Hunt", "Shop", "TimedEvents", "School", "Social", "Tutorial", "Audio", "LayoutEditor"];
 
-    public static readonly Feature[] All =
-        [.. Registry.Features.OrderBy(found => Array.IndexOf(Parts, found.Folder.Split('/')[0])).Select(found => found.Feature)];
+    public static readonly Feature[] All = [.. Registry.Features.OrderBy(found => Array.IndexOf(Areas, found.Area)).Select(found => found.Feature)];
 
-    /// <summary>What other features have to show at this place.</summary>
+    /// <summary>Builds the objects that features add to a spot on another feature's screen.</summary>
     public static SceneObject[] At(Spot spot) => [.. All.SelectMany(feature => feature.AddedTo(spot))];
 }

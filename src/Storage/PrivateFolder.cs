@@ -5,14 +5,14 @@ public static class PrivateFolder
 {
     const UnixFileMode Folder = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
-    /// <summary>Does nothing when it exists.</summary>
+    /// <summary>Does nothing if the folder exists.</summary>
     public static void Create(string path)
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
         else if (!Directory.Exists(path)) Directory.CreateDirectory(path, Folder);
     }
 
-    /// <summary>How to open a file that is to be written anew.</summary>
+    /// <summary>Options that create or overwrite a file; on Unix a new file is accessible only to its owner.</summary>
     public static FileStreamOptions ForWriting()
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };

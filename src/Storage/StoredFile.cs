@@ -3,19 +3,18 @@ using System.Text.Json;
 namespace Storage;
 
 /// <summary>
-/// One value in one JSON file that only its owner can read. It is written whole beside the old one, which then becomes
-/// "(file).previous", so there is always one that can be read. Nothing is ever thrown away: a damaged file, or one of
-/// another version, is kept aside.
+/// One value in a JSON file that only its owner can read. Each save writes a new file and keeps the old one as "(file).previous", so a readable
+/// file always exists. A damaged file, or one of another version, is kept under another name.
 /// </summary>
-/// <param name="version">Counts up when older programs can no longer read the value.</param>
-/// <param name="report">Hears in plain words what was wrong with a file.</param>
+/// <param name="version">The format version. Increase it when older programs can no longer read the value.</param>
+/// <param name="report">Receives a message for each file that is damaged or of another version.</param>
 public sealed class StoredFile<T>(string path, int version, Action<string> report, JsonSerializerOptions? format = null) where T : class, new()
 {
     byte[] lastSaved = [];
 
     string Previous => path + ".previous";
 
-    /// <summary>The saved value; the one before it when that is damaged; a new one when there is none.</summary>
+    /// <summary>Returns the saved value, or the previous one if that is damaged, or a new one if neither can be read.</summary>
     public T Load()
     {
         foreach (var file in (ReadOnlySpan<string>)[path, Previous])
@@ -23,12 +22,12 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         return new T();
     }
 
-    /// <summary>The value as it will stand in the file. Cheap enough to be done while nobody may change the value.</summary>
+    /// <summary>Serializes the value for <see cref="Write"/>. Fast enough to run under the lock that guards the value.</summary>
     public byte[] Pack(T value) => JsonSerializer.SerializeToUtf8Bytes(new Envelope(version, value), format);
 
     public void Save(T value) => Write(Pack(value));
 
-    /// <summary>Writes nothing when nothing has changed. When it fails, the old file still stands.</summary>
+    /// <summary>Skips the write if the content equals the last one written. If writing fails, the old file is intact.</summary>
     public void Write(byte[] packed)
     {
         if (packed.AsSpan().SequenceEqual(lastSaved)) return;
@@ -42,7 +41,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         }
         catch (IOException)
         {
-            File.Delete(fresh); // on a full disk every byte counts
+            File.Delete(fresh); // frees the space, in case the disk is full
             throw;
         }
         if (File.Exists(path)) File.Replace(fresh, path, Previous);
@@ -50,13 +49,13 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         lastSaved = packed;
     }
 
-    /// <summary>Null, and the file is out of the way, when nothing can be done with it.</summary>
+    /// <summary>If the file cannot be read, renames it to "(file).damaged-N" and returns null.</summary>
     T? Read(string file)
     {
         try
         {
             var content = File.ReadAllBytes(file);
-            if (JsonSerializer.Deserialize<Stamp>(content, format)?.Version is not { } found) throw new JsonException("it has no version");
+            if (JsonSerializer.Deserialize<VersionHeader>(content, format)?.Version is not { } found) throw new JsonException("it has no version");
             if (found != version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");
             return JsonSerializer.Deserialize<Envelope>(content, format)?.Value ?? throw new JsonException("it holds no value");
         }
@@ -69,7 +68,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         }
     }
 
-    /// <summary>One copy is enough, however often an older program reads the same file.</summary>
+    /// <summary>Copies the file unless an identical copy exists, and returns the copy's path.</summary>
     static string KeepCopy(string file, byte[] content, string reason)
     {
         foreach (var kept in Directory.EnumerateFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, $"{Path.GetFileName(file)}.{reason}-*"))
@@ -88,5 +87,5 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
 
     sealed record Envelope(int Version, T? Value);
 
-    sealed record Stamp(int? Version);
+    sealed record VersionHeader(int? Version);
 }

@@ -4,18 +4,18 @@ using Server;
 
 namespace Thornwick;
 
-/// <summary>The game and the server that it plays with, which do not know each other.</summary>
+/// <summary>Starts the game and its local server in one process. Neither project references the other.</summary>
 sealed class LocalGame : IDisposable
 {
     readonly string folder;
 
     /// <summary>
-    /// Under <c>dotnet watch</c> a saved change plays the session again: from the same saved world, or whoever has bought
-    /// something would buy it twice.
+    /// The saved files as they were at start-up; null without hot reload. Under <c>dotnet watch</c> a code change replays the session, which
+    /// must start from these files or purchases would be made twice.
     /// </summary>
-    readonly Dictionary<string, byte[]>? beginning;
+    readonly Dictionary<string, byte[]>? initialFiles;
 
-    /// <summary>Null when the settings lead the game to another one.</summary>
+    /// <summary>Null when the network settings name another server.</summary>
     Task<GameServer>? server;
     NetworkSettings network;
     bool isBuilt;
@@ -23,22 +23,22 @@ sealed class LocalGame : IDisposable
     public LocalGame(string folder)
     {
         this.folder = folder;
-        if (MetadataUpdater.IsSupported) beginning = SavedFiles.ToDictionary(file => file, File.ReadAllBytes);
+        if (MetadataUpdater.IsSupported) initialFiles = SavedFiles.ToDictionary(file => file, File.ReadAllBytes);
         network = NetworkSettings.For(StartServer);
     }
 
-    /// <summary>There is no server to play with. <see cref="Dispose"/> tells why.</summary>
+    /// <summary>Raised when the local server fails to start. <see cref="Dispose"/> throws the exception.</summary>
     public event Action? Failed;
 
     string[] SavedFiles => Directory.GetFiles(folder, "*.json");
 
-    /// <summary>The server gets ready meanwhile.</summary>
+    /// <summary>Builds the game's scene while the server is still starting.</summary>
     public Scene Build()
     {
-        if (isBuilt) BeginAgain();
+        if (isBuilt) RestartFromInitialFiles();
         isBuilt = true;
         var scene = GameScene.Build(new(network, folder) { Ads = new() { ReportWatched = server is null ? null : ReportWatched } });
-        if (server is not null) ListenTo(server, scene.MainThread).Forget("The server");
+        if (server is not null) WatchServerAsync(server, scene.MainThread).Forget("The server");
         return scene;
     }
 
@@ -49,37 +49,37 @@ sealed class LocalGame : IDisposable
         return address;
     }
 
-    void BeginAgain()
+    void RestartFromInitialFiles()
     {
         Dispose();
-        foreach (var (file, content) in beginning!) File.WriteAllBytes(file, content);
-        foreach (var file in SavedFiles.Except(beginning.Keys)) File.Delete(file);
+        foreach (var (file, content) in initialFiles!) File.WriteAllBytes(file, content);
+        foreach (var file in SavedFiles.Except(initialFiles.Keys)) File.Delete(file);
         server = null;
         network = NetworkSettings.For(StartServer);
     }
 
-    /// <summary>What it has to say about the saved world concerns the player.</summary>
-    async Task ListenTo(Task<GameServer> starting, MainThread game)
+    /// <summary>Waits for the server to start, then shows the player any damage to the saved world and any failure to save it.</summary>
+    async Task WatchServerAsync(Task<GameServer> starting, MainThread game)
     {
         GameServer running;
         try { running = await starting; }
         catch
         {
-            Failed?.Invoke(); // and Dispose will throw it again
+            Failed?.Invoke(); // Dispose rethrows the exception
             return;
         }
         foreach (var damage in running.Damages) Log.Warning(damage);
-        if (running.Damages.Count > 0) Say(Terms.Screens.Program_WorldDamaged);
+        if (running.Damages.Count > 0) ShowMessage(Terms.Screens.Program_WorldDamaged);
         running.SaveTroubleChanged += () => game.Post(_ =>
         {
-            if (running.SaveTrouble is { } trouble) Say(Terms.Screens.Program_NotSaved.With(trouble));
+            if (running.SaveTrouble is { } trouble) ShowMessage(Terms.Screens.Program_NotSaved.With(trouble));
         }, null);
     }
 
-    /// <summary>A real network of videos would tell the server by itself.</summary>
+    /// <summary>Reports a watched ad video to the server, as a real ad network would.</summary>
     string ReportWatched(string view) => server!.Result.Do($"watched {view}");
 
-    static void Say(Term message) => EVGlobal.Events<GlobalUIEvents>().ShowMessage(message);
+    static void ShowMessage(Term message) => EVGlobal.Events<GlobalUIEvents>().ShowMessage(message);
 
     public void Dispose()
     {

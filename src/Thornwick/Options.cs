@@ -1,6 +1,6 @@
 namespace Thornwick;
 
-/// <summary>What can stand behind the program's name.</summary>
+/// <summary>The command-line options.</summary>
 sealed record Options
 {
     public const string Usage = """
@@ -15,7 +15,7 @@ sealed record Options
     public Painter Painter { get; private set; }
     public bool Help { get; private set; }
 
-    /// <summary>Null when something is not understood.</summary>
+    /// <summary>Null if an argument is unknown or incomplete.</summary>
     public static Options? Read(string[] arguments)
     {
         var options = new Options();
@@ -43,5 +43,4 @@ sealed record Options
     }
 }
 
-/// <summary>What the program tells whoever has started it.</summary>
-enum ExitCode { Played = 0, Fault = 1, WrongOptions = 2, AlreadyOpen = 3, NoWindow = 4 }
+enum ExitCode { Success = 0, Fault = 1, WrongOptions = 2, AlreadyOpen = 3, NoWindow = 4 }

@@ -18,7 +18,7 @@ static class Program
         if (options.Help)
         {
             Console.WriteLine(Options.Usage);
-            return (int)ExitCode.Played;
+            return (int)ExitCode.Success;
         }
         try
         {
@@ -26,14 +26,14 @@ static class Program
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return (int)Tell(ExitCode.Fault, Terms.Screens.Program_NoFolder.With(fault.Message));
+            return (int)ShowError(ExitCode.Fault, Terms.Screens.Program_NoFolder.With(fault.Message));
         }
     }
 
     static ExitCode Play(string folder, Painter painter)
     {
-        using var isMine = FolderLock.TryTake(Path.Combine(folder, "open"));
-        if (isMine is null) return Tell(ExitCode.AlreadyOpen, Terms.Screens.Program_AlreadyOpen);
+        using var folderLock = FolderLock.TryTake(Path.Combine(folder, "open"));
+        if (folderLock is null) return ShowError(ExitCode.AlreadyOpen, Terms.Screens.Program_AlreadyOpen);
         CompileAhead(folder);
         using var log = new LogFile(folder).Listen();
         try
@@ -44,27 +44,29 @@ static class Program
             window.Icon = Art.Ui.App.Icon;
             game.Failed += window.Close;
             window.Run(game.Build);
-            return ExitCode.Played;
+            return ExitCode.Success;
         }
         catch (NoWindowException fault)
         {
-            return Tell(ExitCode.NoWindow, Terms.Screens.Program_NoWindow.With(fault.Message));
+            return ShowError(ExitCode.NoWindow, Terms.Screens.Program_NoWindow.With(fault.Message));
         }
         catch (Exception fault)
         {
             Log.Error("The game ends", fault);
-            return Tell(ExitCode.Fault, Terms.Screens.Program_Fault.With(folder));
+            return ShowError(ExitCode.Fault, Terms.Screens.Program_Fault.With(folder));
         }
     }
 
-    /// <summary>Most of a start is compiling. The runtime notes what it has needed, and the next time does that on another core.</summary>
+    /// <summary>
+    /// JIT compilation dominates start-up. The runtime records the methods it compiles, and at the next start compiles them on another core.
+    /// </summary>
     static void CompileAhead(string folder)
     {
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile("start.profile");
     }
 
-    /// <summary>The start screen has the same picture, so that nobody sees when it takes over.</summary>
+    /// <summary>Opens the window with the start screen's background, so that the switch to the start screen is invisible.</summary>
     internal static GameWindow OpenWindow(Painter painter)
     {
         var picture = new OpeningPicture("Ui/Start/background");
@@ -73,7 +75,7 @@ static class Program
         return window;
     }
 
-    /// <summary>Fetches beside other work what the first picture needs.</summary>
+    /// <summary>Starts loading the fonts and pictures of the first frame in the background.</summary>
     internal static void Prepare()
     {
         FontFace.Prepare();
@@ -81,7 +83,7 @@ static class Program
         Art.Ui.Kit.Panel.Prepare();
     }
 
-    static ExitCode Tell(ExitCode code, Term message)
+    static ExitCode ShowError(ExitCode code, Term message)
     {
         if (Language.Current == "") Language.Use(Language.OfSystem);
         MessageBox.Show(Title, message.ToString());

@@ -8,24 +8,23 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Borders;
 
 /// <summary>
-/// Keeps the parts of the game apart. Each folder of src/Game is one of them. Everybody may use what lies in Core, Net
-/// and Entity; of any other part one may know its events, contexts, services, settings and plain data, and the small
-/// things that raise or answer one event, but none of the components and views that it is made of.
+/// Keeps the areas of the game (the top folders of src/Game) apart. Every area may use Core, Net and Entity. Of any other area it
+/// may use events, contexts, services, settings and plain data, and the small components that raise or handle one event, but no
+/// other components and no views. Files directly in src/Game assemble the areas and may use everything.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class BorderCheck : DiagnosticAnalyzer
 {
-    const string Root = "/src/Game/";
+    /// <summary>The areas that all others may use. Among themselves, each may use only those listed before it.</summary>
+    static readonly string[] SharedAreas = ["Core", "Net", "Entity"];
 
-    /// <summary>From the ground up: each may use those before it.</summary>
-    static readonly string[] Ground = ["Core", "Net", "Entity"];
-
-    /// <summary>Whoever derives from these can be put anywhere.</summary>
-    static readonly string[] Open =
+    /// <summary>Components derived from these classes may be used in any area.</summary>
+    static readonly string[] PublicBases =
         ["ServiceProvider", "GameContext", "UIButtonActor", "GameObjectHider", "ButtonActivationController", "Notifier"];
 
-    static readonly DiagnosticDescriptor Crossed = new("TW001", "Another part's inner life",
-        "{0} may not use {1}, which belongs to {2} alone: raise or hear an event instead", "Borders", DiagnosticSeverity.Error, isEnabledByDefault: true);
+    static readonly DiagnosticDescriptor Crossed = new("TW001", "Use of another area's component or view",
+        "The area {0} may not use {1}, which is internal to the area {2}: raise or subscribe to an event instead",
+        "Borders", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Crossed];
 
@@ -38,38 +37,28 @@ public sealed class BorderCheck : DiagnosticAnalyzer
 
     static void Check(SyntaxNodeAnalysisContext name)
     {
-        if (PartOf(name.Node.SyntaxTree) is not { } user) return;
+        if (Area.Of(name.Node.SyntaxTree) is not { } user) return;
         if (name.SemanticModel.GetSymbolInfo(name.Node).Symbol is not INamedTypeSymbol type) return;
-        if (type.DeclaringSyntaxReferences.Select(place => PartOf(place.SyntaxTree)).FirstOrDefault() is not { } owner) return;
-        if (owner == user || IsBelow(owner, user) || !IsInner(type)) return;
+        if (type.DeclaringSyntaxReferences.Select(place => Area.Of(place.SyntaxTree)).FirstOrDefault() is not { } owner) return;
+        if (owner == user || IsSharedWith(owner, user) || !IsInternal(type)) return;
         name.ReportDiagnostic(Diagnostic.Create(Crossed, name.Node.GetLocation(), user, type.Name, owner));
     }
 
-    static bool IsBelow(string owner, string user)
+    static bool IsSharedWith(string owner, string user)
     {
-        var (below, above) = (Array.IndexOf(Ground, owner), Array.IndexOf(Ground, user));
+        var (below, above) = (Array.IndexOf(SharedAreas, owner), Array.IndexOf(SharedAreas, user));
         return below >= 0 && (above < 0 || below < above);
     }
 
-    static bool IsInner(INamedTypeSymbol type)
+    static bool IsInternal(INamedTypeSymbol type)
     {
         if (type.IsStatic && type.Name.EndsWith("View", StringComparison.Ordinal)) return true;
         var isComponent = false;
-        for (var above = type.BaseType; above is not null; above = above.BaseType)
+        for (var ancestor = type.BaseType; ancestor is not null; ancestor = ancestor.BaseType)
         {
-            if (Open.Contains(above.Name)) return false;
-            isComponent |= above.Name == "Component";
+            if (PublicBases.Contains(ancestor.Name)) return false;
+            isComponent |= ancestor.Name == "Component";
         }
         return isComponent;
-    }
-
-    /// <summary>The folder in src/Game; what lies directly there puts the parts together and may see all of them.</summary>
-    static string? PartOf(SyntaxTree file)
-    {
-        var path = file.FilePath.Replace('\\', '/');
-        var start = path.IndexOf(Root, StringComparison.Ordinal);
-        if (start < 0) return null;
-        var inside = path.Substring(start + Root.Length).Split('/');
-        return inside.Length > 1 ? inside[0] : null;
     }
 }

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Connection;
 
 /// <summary>
-/// Shows what a connection does while the network comes and goes: asks harmless questions over and over, and lists all
-/// that is heard. The account does not exist; whether it is let in does not matter.
+/// Shows how the connection behaves on an unreliable network: repeats read-only calls and lists every message, result and
+/// error. The account that it logs in with does not exist; a failed login does not affect the test.
 /// </summary>
 sealed class DisconnectTester : GameComponent, IFirstStep
 {
@@ -17,7 +17,7 @@ sealed class DisconnectTester : GameComponent, IFirstStep
 
     readonly Queue<SceneObject> messages = new();
 
-    /// <summary>Seconds between two questions.</summary>
+    /// <summary>Seconds between two calls.</summary>
     float waitTime = 5;
 
     public required ScrollRect screenView { get; init; }
@@ -63,7 +63,7 @@ sealed class DisconnectTester : GameComponent, IFirstStep
         }
     }
 
-    IEnumerator<Wait> CheckTask<T>(Task<T> task, string question)
+    IEnumerator<Wait> CheckTask<T>(Task<T> task, string callName)
     {
         var start = Scene.Clock.Now;
         Events<DebugEvents>().NetworkStarted?.Invoke();
@@ -73,7 +73,7 @@ sealed class DisconnectTester : GameComponent, IFirstStep
         else Report($"Error: {task.Exception?.InnerException?.Message}", Failure);
         Events<DebugEvents>().NetworkFinished?.Invoke();
         Events<DebugEvents>().ProcessingFinished?.Invoke();
-        Report($"{Scene.Clock.Now} ({Scene.Clock.Now - start}) Finished: {question}", Finished);
+        Report($"{Scene.Clock.Now} ({Scene.Clock.Now - start}) Finished: {callName}", Finished);
         yield return Wait.Seconds(waitTime);
     }
 
@@ -88,7 +88,7 @@ sealed class DisconnectTester : GameComponent, IFirstStep
         StartRoutine(ScrollReport());
     }
 
-    /// <summary>Down to the newest line, once it has its place.</summary>
+    /// <summary>Scrolls to the newest line after the next frame has laid it out.</summary>
     IEnumerator<Wait> ScrollReport()
     {
         yield return Wait.Frame;

@@ -1,8 +1,8 @@
 using Connection;
 using Server;
 
-// How the server bears a crowd:          dotnet run -c Release --project tools/Connection -- [players] [seconds]
-// What a line does that comes and goes:  dotnet run --project tools/Connection -- watch [address of a server]
+// Load test of the server:              dotnet run -c Release --project tools/Connection -- [players] [seconds]
+// Watch one connection drop and return: dotnet run --project tools/Connection -- watch [address of a server]
 var folder = Directory.CreateTempSubdirectory("connection");
 var server = args.Length < 2 || args[0] != "watch" ? Start() : null;
 var address = server?.Address ?? new Uri(args[1]);
@@ -19,7 +19,7 @@ void Talk()
 {
     var players = Math.Clamp(int.Parse(args.ElementAtOrDefault(0) ?? "100"), 1, 500);
     var seconds = Math.Clamp(int.Parse(args.ElementAtOrDefault(1) ?? "60"), 1, 600);
-    using var crowd = new Crowd(new NetworkSettings().LeadTo(address), players);
+    using var crowd = new Crowd(new NetworkSettings().UseServer(address), players);
     if (!crowd.Talk(seconds)) Environment.ExitCode = 1;
 }
 
@@ -28,7 +28,7 @@ void Watch()
     using var window = new GameWindow("Connection", Painter.Processor);
     window.Run(() => new Scene(new Display()).Load(Kit.Box("Harness")
     [
-        GameScene.Services(new(new NetworkSettings().LeadTo(address), folder.FullName)),
+        GameScene.Services(new(new NetworkSettings().UseServer(address), folder.FullName)),
         Kit.Box("Connection")[new Reconnector()],
         DisconnectTesterView.Build()
     ]));

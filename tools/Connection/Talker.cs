@@ -2,40 +2,38 @@ using System.Diagnostics;
 
 namespace Connection;
 
-/// <summary>
-/// One of the crowd: says numbered lines, and notices when somebody's line is missing, comes twice or comes too early.
-/// </summary>
+/// <summary>One client of the load test: sends numbered chat messages and counts those that arrive twice or out of order.</summary>
 sealed class Talker(SignalRCoreNetworkClient hub, int speakers)
 {
-    readonly int[] lastHeard = new int[speakers];
+    readonly int[] lastReceived = new int[speakers];
 
     public SignalRCoreNetworkClient Hub => hub;
     public List<double> AnswerTimes { get; } = [];
-    public int Said { get; private set; }
-    public int Heard { get; private set; }
-    public int Faults { get; private set; }
+    public int Sent { get; private set; }
+    public int Received { get; private set; }
+    public int OrderErrors { get; private set; }
 
-    public async Task EnterAsync()
+    public async Task LogInAsync()
     {
-        hub.EvtOnUserPostedMessageToPublicChat += line => Listen(line.MessageText);
+        hub.EvtOnUserPostedMessageToPublicChat += line => OnMessage(line.MessageText);
         await hub.RegisterGuestAccount("");
         await hub.RegisterKey("crowd");
     }
 
-    /// <summary>The own line must have been heard when the answer comes, because the server has sent it first.</summary>
-    public async Task SayAsync(int speaker)
+    /// <summary>Sends the next message. The server pushes a message before it answers the call, so a later push counts as an error.</summary>
+    public async Task SendAsync(int speaker)
     {
-        var (number, begin) = (++Said, Stopwatch.GetTimestamp());
+        var (number, begin) = (++Sent, Stopwatch.GetTimestamp());
         await hub.SendMessageToPublicChat($"{speaker} {number}");
         AnswerTimes.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
-        if (lastHeard[speaker] < number) Faults++;
+        if (lastReceived[speaker] < number) OrderErrors++;
     }
 
-    void Listen(string line)
+    void OnMessage(string line)
     {
         var (speaker, number) = (int.Parse(line.Split(' ')[0]), int.Parse(line.Split(' ')[1]));
-        Heard++;
-        if (number != lastHeard[speaker] + 1) Faults++;
-        lastHeard[speaker] = number;
+        Received++;
+        if (number != lastReceived[speaker] + 1) OrderErrors++;
+        lastReceived[speaker] = number;
     }
 }

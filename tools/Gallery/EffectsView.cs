@@ -1,6 +1,6 @@
 namespace Gallery;
 
-/// <summary>What flies, falls and rises, for docs/screens.md; look at it after half a second.</summary>
+/// <summary>The kit's particle effects, for docs/screens.md. Draw with <c>--seconds 0.5</c>.</summary>
 static class EffectsView
 {
     public static SceneObject Build() => KitView.Sheet(Grid(4, 430, 480)
@@ -14,9 +14,9 @@ static class EffectsView
     ]);
 
     static SceneObject Example(string word, SceneObject effect) =>
-        Sheet(Art.Ui.Kit.Row)[effect[new Playing()], Label(word, Skin.Quiet with { Size = 20 }).At(Top, 0, 14)];
+        Sheet(Art.Ui.Kit.Row)[effect[new AutoPlay()], Label(word, Skin.Quiet with { Size = 20 }).At(Top, 0, 14)];
 
-    sealed class Playing : Component
+    sealed class AutoPlay : Component
     {
         protected override void Created()
         {

@@ -5,7 +5,7 @@ static class FiguresView
 {
     const float Width = 138, Height = 160;
 
-    /// <summary>With the moment that tells most.</summary>
+    /// <summary>Each motion with the time of its most typical pose, in seconds.</summary>
     static readonly (string Motion, float Moment)[] Motions =
         [("idle", 1.5f), ("walk", 0.2f), ("hit-low", 0.12f), ("hit-medium", 0.2f), ("hit-high", 0.25f), ("leave", 0.65f)];
 
@@ -18,10 +18,10 @@ static class FiguresView
         [[
             .. from motion in Motions
                from figure in Figures
-               select Box()[Living(figure, Width - 14).At(Bottom)[new Posing(motion.Motion, motion.Moment)]]
+               select Box()[Living(figure, Width - 14).At(Bottom)[new InitialPose(motion.Motion, motion.Moment)]]
         ]]);
 
-    sealed class Posing(string motion, float moment) : Component
+    sealed class InitialPose(string motion, float moment) : Component
     {
         protected override void Created() => Owner.Get<Figure>().Set(1, motion, from: moment);
     }

@@ -2,16 +2,16 @@ using static Gallery.KitView;
 
 namespace Gallery;
 
-/// <summary>Every kind of record as a picture in a window.</summary>
+/// <summary>One example of each UI entity presentation.</summary>
 static class WindowEntitiesView
 {
-    static readonly Item Thing = new() { Class = 1, Type = ItemType.Rare, Kind = 1, ViewLevel = 2 };
+    static readonly Item SampleItem = new() { Class = 1, Type = ItemType.Rare, Kind = 1, ViewLevel = 2 };
 
     public static SceneObject Build()
     {
         SceneObject[] pictures =
         [
-            Show(new EntityPresentationItemUI(), Thing),
+            Show(new EntityPresentationItemUI(), SampleItem),
             Show(new EntityPresentationItemClassUI(), new(5)),
             Show(new EntityPresentationItemExtensionUI(), new() { CompatibleItemClass = 1, Class = 1, Kind = 1 }),
             Show(new EntityPresentationItemModifierUI(), new() { Kind = 3 }),

@@ -1,8 +1,8 @@
 namespace Gallery;
 
 /// <summary>
-/// Records in the world, a page each: first all ten rooms with something on every place, <c>--page 7 --seconds 1</c>, then the
-/// other places. The map has a view of its own.
+/// One page per world entity presentation: the ten rooms with an item in every slot (<c>--page 7 --seconds 1</c>), then the
+/// other locations. The world map has its own view.
 /// </summary>
 static class WorldEntitiesView
 {
@@ -35,12 +35,12 @@ static class WorldEntitiesView
     static AccountData RoomOf(int level) => new()
     {
         Level = (uint)level,
-        LoungeItems = [.. new byte[] { 1, 2, 3, 4, 5, 6, 12 }.Select(itemClass => ThingOf(itemClass, level))],
-        DecorationItems = [ThingOf(10, level)],
+        LoungeItems = [.. new byte[] { 1, 2, 3, 4, 5, 6, 12 }.Select(itemClass => ItemOf(itemClass, level))],
+        DecorationItems = [ItemOf(10, level)],
     };
 
-    /// <summary>Another one in each room: trimmed in every second, rare in every third.</summary>
-    static Item ThingOf(byte itemClass, int level)
+    /// <summary>A sample item that varies by room: with extensions in every second room, rare in every third.</summary>
+    static Item ItemOf(byte itemClass, int level)
     {
         var (isTool, isRare) = (itemClass < 10, itemClass < 10 && level % 3 == 0);
         return new()
@@ -49,11 +49,11 @@ static class WorldEntitiesView
             Type = isRare ? ItemType.Rare : ItemType.Common,
             Kind = (ushort)(isRare ? 1 : level % 2 + 1),
             ViewLevel = (byte)(isTool && level > 5 ? 2 : 1),
-            Extensions = [.. Enumerable.Range(1, isTool && level % 2 == 0 ? 3 : 0).Select(kind => TrimmingOf(itemClass, kind, level))],
+            Extensions = [.. Enumerable.Range(1, isTool && level % 2 == 0 ? 3 : 0).Select(kind => ExtensionOf(itemClass, kind, level))],
         };
     }
 
-    static ItemExtension TrimmingOf(byte itemClass, int kind, int level) => new()
+    static ItemExtension ExtensionOf(byte itemClass, int kind, int level) => new()
     {
         CompatibleItemClass = itemClass,
         Class = (byte)kind,

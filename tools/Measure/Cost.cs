@@ -4,21 +4,21 @@ using SkiaSharp;
 namespace Measure;
 
 /// <summary>
-/// What the frames of a scene take of the processor, in milliseconds and bytes. On a busy machine the fastest frame tells
-/// most. Now and then a clock on the screen says another time; the usual frame should allocate nothing.
+/// Processor time (milliseconds) and allocation (bytes) per frame of a scene. On a busy machine the fastest frame is the most
+/// reliable figure. Slow is the 95th percentile. Bytes is the median, since a timer's text allocates whenever it changes.
 /// </summary>
 readonly record struct Cost(string Name, double Fastest, double Median, double Slow, long Bytes)
 {
-    /// <summary>Until every picture has its copy and the runtime has compiled what is busy.</summary>
-    const int FramesBefore = 90;
+    /// <summary>Unmeasured frames that let the picture caches fill and the JIT compile the hot code.</summary>
+    const int WarmUpFrames = 90;
     const int Frames = 120;
 
-    /// <param name="act">What happens before each frame.</param>
+    /// <param name="act">Runs before each frame and is included in the measurement.</param>
     public static Cost Of(string name, Scene scene, Action? act = null)
     {
         using var bitmap = new SKBitmap(scene.Display.Size.Width, scene.Display.Size.Height);
         using var canvas = new SKCanvas(bitmap);
-        for (var i = 0; i < FramesBefore; i++) Step();
+        for (var i = 0; i < WarmUpFrames; i++) Step();
         var (times, bytes) = (new double[Frames], new long[Frames]);
         for (var i = 0; i < Frames; i++)
         {

@@ -4,8 +4,8 @@ using Thornwick;
 namespace Measure;
 
 /// <summary>
-/// How long it takes from the start of a process until its window shows something. Each try is a process of its own, which
-/// is this program again.
+/// Measures the time from the start of a process to the first frame in its window. Each run starts this program again as a
+/// child process.
 /// </summary>
 static class FirstPicture
 {
@@ -21,7 +21,7 @@ static class FirstPicture
         report.WriteLine($"{Median(0):F0} ms to an empty window, {Median(1):F0} to the game's first picture, {Median(2):F0} to its start screen");
     }
 
-    /// <summary>What such a process does. It ends when something has been seen.</summary>
+    /// <summary>Runs in the child process: opens the window and exits as soon as the requested content has been shown.</summary>
     public static void Show(string what)
     {
         if (what == Empty)
@@ -59,7 +59,7 @@ static class FirstPicture
         Environment.Exit(0);
     }
 
-    /// <summary>A second step begins when the first one has been shown.</summary>
+    /// <summary>Exits in the second frame step, when the first frame is on screen.</summary>
     sealed class EndAfterPicture(string? folder = null) : Component, IFrameStep
     {
         int steps;

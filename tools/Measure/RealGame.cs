@@ -4,7 +4,7 @@ using Thornwick;
 
 namespace Measure;
 
-/// <summary>The whole game with its server, after the first login.</summary>
+/// <summary>Measures the whole game with its server, after a guest login.</summary>
 static class RealGame
 {
     const int Calls = 5_000, Offers = 1000;
@@ -19,7 +19,7 @@ static class RealGame
             scene.Root.All<StartAsGuestButton>().First().Owner.Get<Button>().Press();
             var selector = scene.Root.All<GameContextSelector>().First();
             WaitUntil(scene, () => selector.CurrentContextName == nameof(HomeRoomGameContext));
-            MeasureServer(scene, report); // first: frames in a hurry make it believe that the connection is lost
+            MeasureServer(scene, report); // must come first: the frames below run faster than real time, so the connection times out
             report.WriteLine(Cost.Of(selector.CurrentContextName, scene));
             report.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(true) >> 20} of them managed");
             MeasureLongList(scene, report);

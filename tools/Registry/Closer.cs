@@ -1,9 +1,9 @@
 namespace Registry;
 
-/// <summary>The component that closes a window when the player leaves its screen.</summary>
-sealed class Closer(string group, string closeEvent, string context)
+/// <summary>Generates the component that raises a window's close event when the player leaves the window's screen.</summary>
+sealed class Closer(EventGroup group, string closeEvent, string context)
 {
-    public string Name { get; } = $"{group}_{closeEvent}_CloseWindowOnContext";
+    public string Name { get; } = $"{group.Name}_{closeEvent}_CloseWindowOnContext";
 
     public string Code => $$"""
 
@@ -12,7 +12,7 @@ sealed class Closer(string group, string closeEvent, string context)
         {
             protected override string HomeGameContext => "{{context}}";
 
-            protected override void CloseCommand(string name, long arg) => Events<{{group}}>().{{closeEvent}}?.Invoke();
+            protected override void CloseCommand(string name, long arg) => Events<{{group.FullName}}>().{{closeEvent}}?.Invoke();
         }
         """;
 }

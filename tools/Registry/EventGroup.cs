@@ -4,17 +4,18 @@ using Microsoft.CodeAnalysis;
 
 namespace Registry;
 
-/// <summary>A class of events, and the code that finds them by their names.</summary>
+/// <summary>Generates the lookup by name for the events of one IEventProvider class.</summary>
 sealed class EventGroup(INamedTypeSymbol type)
 {
     public string Name { get; } = type.Name;
+    public string FullName { get; } = Generator.FullName(type);
 
     public string Finder => $$"""
 
 
             static NamedEvent? {{Name}}(string name)
             {
-                var group = EVGlobal.Events<{{Name}}>();
+                var group = EVGlobal.Events<{{FullName}}>();
                 return name switch
                 {{{string.Concat(Events.Select(member => $"\n            \"{member.Name}\" => new({Access(member)}),"))}}
                     _ => null
@@ -22,16 +23,16 @@ sealed class EventGroup(INamedTypeSymbol type)
             }
         """;
 
-    /// <summary>One for each event that says by its attribute which screen its window belongs to.</summary>
+    /// <summary>One closer for each event marked with CloseWindowOnDeactivateContext.</summary>
     public IEnumerable<Closer> Closers =>
         from member in Events
         from mark in member.GetAttributes()
         where mark.AttributeClass?.Name == "CloseWindowOnDeactivateContextAttribute"
-        select new Closer(Name, member.Name, (string)mark.ConstructorArguments[0].Value!);
+        select new Closer(this, member.Name, (string)mark.ConstructorArguments[0].Value!);
 
     IEnumerable<IFieldSymbol> Events => type.GetMembers().OfType<IFieldSymbol>().Where(member => member.Type.Name == "EVEvent");
 
-    /// <summary>How to hear the event and, if it has no arguments, how to raise it.</summary>
+    /// <summary>The arguments of the event's NamedEvent: how to subscribe and, if the event has no arguments, how to get its handlers.</summary>
     static string Access(IFieldSymbol member)
     {
         var arguments = ((INamedTypeSymbol)member.Type).TypeArguments.Length;

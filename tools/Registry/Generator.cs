@@ -1,29 +1,54 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Borders;
 using Microsoft.CodeAnalysis;
 
 namespace Registry;
 
 /// <summary>
-/// Writes down what the game finds by name at run time, so that nothing is searched there: the other half of
-/// src/Game/Core/Registry.cs.
+/// Generates the tables of src/Game/Core/Registry.cs from the game's classes, in any namespace, so that the game needs no
+/// reflection at run time.
 /// </summary>
 [Generator]
 public sealed class Generator : IIncrementalGenerator
 {
-    public void Initialize(IncrementalGeneratorInitializationContext context)
-    {
-        var code = context.CompilationProvider.Select(static (compilation, _) => Write(compilation));
-        context.RegisterSourceOutput(code, static (output, code) => output.AddSource("Registry.g.cs", code));
-    }
+    const string Context = "GameContext", Activator = "ButtonActivationController", Settings = "SettingsTemplate", Feature = "Feature",
+        Events = "IEventProvider";
 
-    static string Write(Compilation compilation)
+    static readonly string[] Kinds = [Context, Activator, Settings, Feature, Events];
+
+    static readonly DiagnosticDescriptor DuplicateName = new("TW002", "A registered name is used twice",
+        "{0} has the same name as {1}: rename one of them, because the registry identifies classes by name without namespace",
+        "Registry", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context) =>
+        context.RegisterSourceOutput(context.CompilationProvider, static (output, compilation) =>
+        {
+            foreach (var error in AreaCheck.Errors(compilation)) output.ReportDiagnostic(error);
+
+            var byName = RegisteredClasses(compilation).ToLookup(type => type.Name);
+            foreach (var namesakes in byName)
+                foreach (var type in namesakes.Skip(1))
+                    output.ReportDiagnostic(Diagnostic.Create(DuplicateName, type.Locations[0], type, namesakes.First()));
+
+            // Duplicates are left out, so that errors in the generated code don't bury the one above.
+            output.AddSource("Registry.g.cs", Write([.. byName.Select(namesakes => namesakes.First())]));
+        });
+
+    internal static string FullName(INamedTypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+
+    static IEnumerable<INamedTypeSymbol> RegisteredClasses(Compilation compilation) =>
+        TypesIn(compilation.Assembly.GlobalNamespace)
+            .Where(type => type is { TypeKind: TypeKind.Class, IsAbstract: false, IsGenericType: false } && Kinds.Any(kind => Is(type, kind)))
+            .OrderBy(type => type.Name, StringComparer.Ordinal).ThenBy(FullName, StringComparer.Ordinal);
+
+    static IEnumerable<INamedTypeSymbol> TypesIn(INamespaceOrTypeSymbol container) =>
+        container.GetTypeMembers().Concat(container.GetMembers().OfType<INamespaceOrTypeSymbol>().SelectMany(TypesIn));
+
+    static string Write(List<INamedTypeSymbol> types)
     {
-        var types = compilation.Assembly.GlobalNamespace.GetNamespaceMembers().Single(space => space.Name == "Game").GetTypeMembers()
-            .Where(type => type is { TypeKind: TypeKind.Class, IsAbstract: false, IsGenericType: false })
-            .OrderBy(type => type.Name, StringComparer.Ordinal).ToList();
-        var groups = types.Where(type => type.AllInterfaces.Any(face => face.Name == "IEventProvider")).Select(type => new EventGroup(type)).ToList();
+        var groups = Kind(Events).Select(type => new EventGroup(type)).ToList();
         var closers = groups.SelectMany(group => group.Closers).ToList();
 
         return $$"""
@@ -33,19 +58,19 @@ public sealed class Generator : IIncrementalGenerator
             static partial class Registry
             {
                 public static readonly string[] Contexts =
-                [{{Each(Kind("GameContext"), type => $"nameof({type.Name})")}}
+                [{{Each(Kind(Context), type => $"\"{type.Name}\"")}}
                 ];
 
                 public static readonly string[] Activators =
-                [{{Each(Kind("ButtonActivationController"), type => $"nameof({type.Name})")}}
+                [{{Each(Kind(Activator), type => $"\"{type.Name}\"")}}
                 ];
 
                 public static readonly Func<SettingsTemplate>[] Settings =
-                [{{Each(Kind("SettingsTemplate"), type => $"() => SettingsFile.Load<{type.Name}>()")}}
+                [{{Each(Kind(Settings), type => $"() => SettingsFile.Load<{FullName(type)}>()")}}
                 ];
 
-                public static readonly (string Folder, Feature Feature)[] Features =
-                [{{Each(Kind("Feature"), type => $"(\"{FolderOf(type)}\", new {type.Name}())")}}
+                public static readonly (string Area, Feature Feature)[] Features =
+                [{{Each(Kind(Feature), type => $"(\"{Area.Of(type.Locations[0].SourceTree!)}\", new {FullName(type)}())")}}
                 ];
 
                 public static GameContextChangeCloser[] WindowClosers() =>
@@ -61,22 +86,12 @@ public sealed class Generator : IIncrementalGenerator
             {{string.Concat(closers.Select(closer => closer.Code))}}
             """;
 
-        IEnumerable<INamedTypeSymbol> Kind(string root) => types.Where(type => Above(type).Any(above => above.Name == root));
+        IEnumerable<INamedTypeSymbol> Kind(string kind) => types.Where(type => Is(type, kind));
     }
 
     static string Each<T>(IEnumerable<T> items, Func<T, string> write) => string.Concat(items.Select(item => $"\n        {write(item)},"));
 
-    static IEnumerable<INamedTypeSymbol> Above(INamedTypeSymbol type)
-    {
-        for (var above = type.BaseType; above is not null; above = above.BaseType) yield return above;
-    }
-
-    /// <summary>"Home/Missions" for a class in src/Game/Home/Missions.</summary>
-    static string FolderOf(INamedTypeSymbol type)
-    {
-        const string Root = "/src/Game/";
-        var file = type.DeclaringSyntaxReferences[0].SyntaxTree.FilePath.Replace('\\', '/');
-        var start = file.LastIndexOf(Root, StringComparison.Ordinal) + Root.Length;
-        return file.Substring(start, file.LastIndexOf('/') - start);
-    }
+    /// <summary>True if the type has a base class or an interface named <paramref name="kind"/>.</summary>
+    static bool Is(INamedTypeSymbol type, string kind) =>
+        type.AllInterfaces.Any(face => face.Name == kind) || type.BaseType is { } parent && (parent.Name == kind || Is(parent, kind));
 }

@@ -4,18 +4,18 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>One piece of music or one noise, from an Ogg Vorbis file below Assets/Sound.</summary>
+/// <summary>A piece of music or a sound effect, read from an Ogg Vorbis file under Assets/Sound.</summary>
 public sealed class AudioClip
 {
-    /// <summary>Seconds. Short clips are decoded once and kept, because they come often; music would fill the memory.</summary>
-    const float LongestKept = 5;
+    /// <summary>Longest clip whose decoded samples are cached, in seconds. Longer clips are streamed to save memory.</summary>
+    const float MaxCachedSeconds = 5;
 
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Sound");
     static readonly ConcurrentDictionary<string, AudioClip> Clips = new();
 
     readonly string path;
     readonly Lazy<Format> format;
-    float[]? kept;
+    float[]? cached;
     bool isBroken;
 
     AudioClip(string name)
@@ -26,28 +26,28 @@ public sealed class AudioClip
 
     public string Name { get; }
 
-    /// <summary>Seconds. A clip that cannot be read is told once, and lasts no time.</summary>
+    /// <summary>Duration in seconds; 0 if the file cannot be read, which is logged once.</summary>
     public float Length => format.Value is { Rate: > 0 } known && !isBroken ? (float)known.Samples / known.Rate : 0;
 
     internal int Channels => format.Value.Channels;
     internal int Rate => format.Value.Rate;
 
-    /// <summary>The same clip for the same path, with its ending: "music/RoomTheme.ogg".</summary>
+    /// <summary>Returns the shared clip for a path with its extension, such as "music/RoomTheme.ogg".</summary>
     public static AudioClip Find(string path) => Clips.GetOrAdd(path, static path => new(path));
 
-    /// <summary>The samples from front to back, all channels in turn. A piece is valid until the next one is asked for.</summary>
+    /// <summary>Returns the interleaved samples in chunks. A chunk is valid until the next one is requested.</summary>
     internal IEnumerable<ArraySegment<float>> Decode()
     {
-        if (Length > LongestKept) return Pieces();
-        kept ??= [.. Pieces().SelectMany(static piece => piece)];
-        return [kept];
+        if (Length > MaxCachedSeconds) return Pieces();
+        cached ??= [.. Pieces().SelectMany(static piece => piece)];
+        return [cached];
     }
 
     IEnumerable<ArraySegment<float>> Pieces()
     {
         using var file = new VorbisReader(path);
         var piece = new float[file.SampleRate / 4 * file.Channels];
-        for (var left = file.TotalSamples * file.Channels; left > 0;) // the last packet may hold more
+        for (var left = file.TotalSamples * file.Channels; left > 0;) // the last packet may contain surplus samples
         {
             var count = file.ReadSamples(piece, 0, (int)Math.Min(left, piece.Length));
             if (count == 0) yield break;
@@ -56,13 +56,13 @@ public sealed class AudioClip
         }
     }
 
-    internal void GiveUp(Exception fault)
+    internal void MarkBroken(Exception fault)
     {
         if (!isBroken) Log.Error($"Sound {Name} stays silent: {fault.Message}");
         isBroken = true;
     }
 
-    /// <summary>The first page of the file tells what the samples are, the last one how many there are.</summary>
+    /// <summary>Reads channels and sample rate from the first Ogg page, and the sample count from the last.</summary>
     Format ReadFormat()
     {
         const int ChannelsAt = 39, RateAt = 40, PositionAt = 6, LargestPage = 65_307;
@@ -79,7 +79,7 @@ public sealed class AudioClip
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            GiveUp(fault);
+            MarkBroken(fault);
             return default;
         }
     }

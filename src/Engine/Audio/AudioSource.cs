@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays one clip at a time. Whether it plays is a matter of time alone: without a sound device, and in tests, a clip takes
-/// as long as it would be heard.
+/// Plays one clip at a time. <see cref="IsPlaying"/> follows the scene's clock, so a clip lasts just as long in tests and without a sound
+/// device.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -11,7 +11,7 @@ public sealed class AudioSource : Component
     double endsAt = double.NegativeInfinity;
     float length;
 
-    /// <summary>What the next <see cref="Play"/> plays; none is silence. What plays now goes on.</summary>
+    /// <summary>The clip for the next <see cref="Play"/>; null plays nothing. Setting it does not stop the current clip.</summary>
     public AudioClip? Clip { get; set; }
 
     /// <summary>From 0 to 1.</summary>
@@ -25,7 +25,7 @@ public sealed class AudioSource : Component
         }
     } = 1;
 
-    /// <summary>Begins again at its end, until it is stopped.</summary>
+    /// <summary>Repeats the clip until <see cref="Stop"/> is called.</summary>
     public bool Loop
     {
         get;
@@ -41,7 +41,7 @@ public sealed class AudioSource : Component
 
     double Now => Owner.Scene?.Clock.RealTime ?? 0;
 
-    /// <summary>Begins at the clip's beginning, also while it plays.</summary>
+    /// <summary>Plays the clip from the start, even if it is already playing.</summary>
     public void Play()
     {
         Stop();

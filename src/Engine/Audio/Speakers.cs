@@ -3,15 +3,12 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>
-/// The sound device of this machine, and the thread that keeps it supplied. Without a device the game is silent; one that is
-/// plugged in later is heard from then on.
-/// </summary>
+/// <summary>Owns the sound device and the audio thread that feeds it. Without a device the game is silent until one is plugged in.</summary>
 public sealed unsafe class Speakers : IDisposable
 {
     const int FeedingInterval = 100;
 
-    readonly AutoResetEvent news = new(false);
+    readonly AutoResetEvent wakeUp = new(false);
     readonly Thread thread;
     SDL_AudioDeviceID device;
     Voice[] voices = [];
@@ -26,10 +23,10 @@ public sealed unsafe class Speakers : IDisposable
         Current = this;
     }
 
-    /// <summary>Null in tests and tools, where nobody listens.</summary>
+    /// <summary>The open speakers; null in tests and tools.</summary>
     public static Speakers? Current { get; private set; }
 
-    /// <summary>Everything goes on, but is not heard.</summary>
+    /// <summary>Silences the output without pausing playback.</summary>
     public bool IsMuted
     {
         get => isMuted;
@@ -44,11 +41,11 @@ public sealed unsafe class Speakers : IDisposable
     internal Voice AddVoice()
     {
         var voice = new Voice(this);
-        lock (news) voices = [.. voices, voice];
+        lock (wakeUp) voices = [.. voices, voice];
         return voice;
     }
 
-    internal void Wake() => news.Set();
+    internal void Wake() => wakeUp.Set();
 
     internal void LookForDevice()
     {
@@ -58,13 +55,13 @@ public sealed unsafe class Speakers : IDisposable
 
     void Run()
     {
-        // Opening a device takes longer than a frame, and so does decoding.
+        // Opening a device and decoding both take longer than a frame, hence this thread.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Info($"No sound: {SDL_GetError()}");
         while (!isClosing)
         {
             if (device == 0 && mayFindDevice) Open();
             SDL_SetAudioDeviceGain(device, isMuted ? 0 : 1);
-            news.WaitOne(Feed() ? FeedingInterval : Timeout.Infinite);
+            wakeUp.WaitOne(Feed() ? FeedingInterval : Timeout.Infinite);
         }
         foreach (var voice in voices) voice.Close();
         SDL_CloseAudioDevice(device);
@@ -83,8 +80,8 @@ public sealed unsafe class Speakers : IDisposable
         var isBusy = false;
         foreach (var voice in voices)
         {
-            if (voice.IsGone) Remove(voice);
-            else if (device == 0) voice.MissSpeakers();
+            if (voice.IsDisposed) Remove(voice);
+            else if (device == 0) voice.DropUnlessLooping();
             else isBusy |= voice.Feed(device);
         }
         return isBusy;
@@ -93,7 +90,7 @@ public sealed unsafe class Speakers : IDisposable
     void Remove(Voice voice)
     {
         voice.Close();
-        lock (news) voices = [.. voices.Where(other => other != voice)];
+        lock (wakeUp) voices = [.. voices.Where(other => other != voice)];
     }
 
     public void Dispose()
@@ -102,6 +99,6 @@ public sealed unsafe class Speakers : IDisposable
         isClosing = true;
         Wake();
         thread.Join();
-        news.Dispose();
+        wakeUp.Dispose();
     }
 }

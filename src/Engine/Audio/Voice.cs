@@ -3,30 +3,26 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>
-/// One sound on its way to the speakers. The game says what it wants to hear and goes on at once; the thread of the speakers
-/// reads the files and decodes them.
-/// </summary>
+/// <summary>One audio stream to the sound device. The main thread only posts requests; the audio thread reads and decodes the files.</summary>
 sealed unsafe class Voice(Speakers speakers) : IDisposable
 {
-    /// <summary>Seconds that are decoded before they are heard.</summary>
-    const float Ahead = 0.5f;
+    /// <summary>How much audio is decoded ahead of playback, in seconds.</summary>
+    const float BufferSeconds = 0.5f;
 
     readonly Lock gate = new();
     SDL_AudioStream* stream;
     volatile Request? wanted;
     float volume = 1;
 
-    // These two belong to the thread of the speakers.
+    // Only the audio thread uses these two fields.
     Request? served;
     IEnumerator<ArraySegment<float>>? pieces;
 
-    /// <summary>Nobody will play it again.</summary>
-    public bool IsGone { get; private set; }
+    public bool IsDisposed { get; private set; }
 
-    public void Play(AudioClip clip, bool loops) => Want(new Request(clip) { Loops = loops });
+    public void Play(AudioClip clip, bool loops) => SetRequest(new Request(clip) { Loops = loops });
 
-    public void Stop() => Want(null);
+    public void Stop() => SetRequest(null);
 
     public void SetLoop(bool loops) => wanted?.Loops = loops;
 
@@ -39,7 +35,7 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
         }
     }
 
-    /// <summary>Keeps the stream from running dry. False when nothing is left to do until somebody asks for another sound.</summary>
+    /// <summary>Refills the stream. Returns false if there is nothing more to do until the next request.</summary>
     public bool Feed(SDL_AudioDeviceID device)
     {
         var request = wanted;
@@ -48,9 +44,9 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
         try
         {
             if (stream == null) Connect(device, request.Clip);
-            while (SDL_GetAudioStreamQueued(stream) < Ahead * request.Clip.Rate * request.Clip.Channels * sizeof(float))
+            while (SDL_GetAudioStreamQueued(stream) < BufferSeconds * request.Clip.Rate * request.Clip.Channels * sizeof(float))
             {
-                if (wanted != request) return true; // nobody would ever fill the stream for the old one
+                if (wanted != request) return true; // a replaced request queues nothing, so the loop would never end
                 if (pieces!.MoveNext() || request.Loops && BeginAgain(request)) Put(request, pieces.Current);
                 else return Finish(request);
             }
@@ -58,18 +54,18 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
         }
         catch (Exception fault)
         {
-            request.Clip.GiveUp(fault);
+            request.Clip.MarkBroken(fault);
             return Finish(request);
         }
     }
 
-    /// <summary>What is not heard now is not worth being heard later, unless it goes on for ever.</summary>
-    public void MissSpeakers()
+    /// <summary>Drops the request unless it loops. Called while there is no device, so that old effects don't play when one appears.</summary>
+    public void DropUnlessLooping()
     {
         if (wanted is { Loops: false } missed) Finish(missed);
     }
 
-    void Want(Request? request)
+    void SetRequest(Request? request)
     {
         lock (gate)
         {
@@ -129,10 +125,10 @@ sealed unsafe class Voice(Speakers speakers) : IDisposable
 
     static SDL_AudioSpec FormatOf(AudioClip clip) => new() { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.Rate };
 
-    /// <summary>The thread of the speakers may still be busy with the stream, and closes it when it has time.</summary>
+    /// <summary>Only marks the voice as disposed: the audio thread may still be using the stream, and closes it later.</summary>
     public void Dispose()
     {
-        IsGone = true;
+        IsDisposed = true;
         Stop();
         speakers.Wake();
     }

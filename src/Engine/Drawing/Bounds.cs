@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A box in the world, along its axes.</summary>
+/// <summary>An axis-aligned box in world units.</summary>
 public readonly record struct Bounds(Vector2 Center, Vector2 Size)
 {
     public Vector2 Min => Center - Size / 2;

@@ -3,61 +3,60 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What lies dimmed behind the front-most window. Nobody can touch it, so without a graphics card it is drawn anew ten
-/// times a second only, and kept as a picture in between.
+/// Caches everything behind the front-most dark backdrop as a bitmap, which is redrawn only every sixth frame. Used only without a GPU.
 /// </summary>
 sealed class DimmedBackground(Display display) : IDisposable
 {
-    const int FramesBetween = 6;
+    const int FramesPerRefresh = 6;
 
-    /// <summary>Of a backdrop. Where it is clearer than that, the player looks at what is behind it.</summary>
-    const byte Dim = 128;
+    /// <summary>Least alpha of a backdrop whose background is cached. Through a lighter one the low frame rate would show.</summary>
+    const byte MinBackdropAlpha = 128;
 
     readonly SKBitmap pixels = new();
     SKCanvas? canvas;
     SKImage? picture;
-    Backdrop? border;
+    Backdrop? backdrop;
     int age;
 
-    /// <summary>Draws everything, if there is such a window.</summary>
+    /// <summary>Draws the whole frame using the cache. Returns false, having drawn nothing, if the cache does not apply.</summary>
     public bool TryDraw(SKCanvas target)
     {
-        if (target.Context is not null || PictureCopies.AtOnce || FindBorder(out var sheet) is not { } found) return false;
+        if (target.Context is not null || PictureCopies.AtOnce || FindBackdrop(out var canvasIndex) is not { } found) return false;
         var hasSize = pixels.Width == display.Size.Width && pixels.Height == display.Size.Height;
         if (!hasSize) Resize();
-        if (found != border || ++age == FramesBetween || !hasSize)
+        if (found != backdrop || ++age == FramesPerRefresh || !hasSize)
         {
-            (border, age) = (found, 0);
-            Refresh(canvas!, sheet);
+            (backdrop, age) = (found, 0);
+            Refresh(canvas!, canvasIndex);
         }
         target.DrawImage(picture, 0, 0, SKSamplingOptions.Default, Brush.Plain(255));
-        DrawSide(target, sheet, isFront: true);
-        for (var i = sheet + 1; i < display.Canvases.Count; i++) display.Canvases[i].Draw(target);
+        DrawSide(target, canvasIndex, isFront: true);
+        for (var i = canvasIndex + 1; i < display.Canvases.Count; i++) display.Canvases[i].Draw(target);
         return true;
     }
 
-    /// <summary>The front-most backdrop that has come to rest, and the number of its canvas.</summary>
-    Backdrop? FindBorder(out int sheet)
+    /// <summary>Finds the front-most dark backdrop that has finished fading in, and the index of its canvas.</summary>
+    Backdrop? FindBackdrop(out int canvasIndex)
     {
-        for (sheet = display.Canvases.Count - 1; sheet >= 0; sheet--)
-            if (display.Canvases[sheet].Owner is { IsShown: true } item && FindBorder(item) is { } found) return found;
+        for (canvasIndex = display.Canvases.Count - 1; canvasIndex >= 0; canvasIndex--)
+            if (display.Canvases[canvasIndex].Owner is { IsShown: true } item && FindBackdrop(item) is { } found) return found;
         return null;
     }
 
-    static Backdrop? FindBorder(SceneObject item)
+    static Backdrop? FindBackdrop(SceneObject item)
     {
         if (!item.Active || item.Hidden || item.Transform.IsFlat || item.Opacity < 1) return null;
         for (var i = item.ChildList.Count - 1; i >= 0; i--)
-            if (FindBorder(item.ChildList[i]) is { } found) return found;
-        return item.Find<Backdrop>() is { Visible: true, Color.Alpha: >= Dim } backdrop ? backdrop : null;
+            if (FindBackdrop(item.ChildList[i]) is { } found) return found;
+        return item.Find<Backdrop>() is { Visible: true, Color.Alpha: >= MinBackdropAlpha } dark ? dark : null;
     }
 
-    void Refresh(SKCanvas canvas, int sheet)
+    void Refresh(SKCanvas canvas, int canvasIndex)
     {
         canvas.Clear(SKColors.Black);
         display.World.Draw(canvas);
-        for (var i = 0; i < sheet; i++) display.Canvases[i].Draw(canvas);
-        DrawSide(canvas, sheet, isFront: false);
+        for (var i = 0; i < canvasIndex; i++) display.Canvases[i].Draw(canvas);
+        DrawSide(canvas, canvasIndex, isFront: false);
     }
 
     void Resize()
@@ -66,18 +65,18 @@ sealed class DimmedBackground(Display display) : IDisposable
         canvas?.Dispose();
         pixels.TryAllocPixels(new SKImageInfo(display.Size.Width, display.Size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         canvas = new SKCanvas(pixels);
-        // Its pixels change under it. That is right as long as it is drawn pixel by pixel: nothing of it is kept then.
+        // The image shares the bitmap's changing pixels. That is safe while it is drawn unscaled, because Skia then caches nothing.
         picture = SKImage.FromPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
     }
 
-    void DrawSide(SKCanvas canvas, int sheet, bool isFront)
+    void DrawSide(SKCanvas canvas, int canvasIndex, bool isFront)
     {
-        display.Canvases[sheet].Enter(canvas);
-        DrawSide(canvas, display.Canvases[sheet].Owner, isFront);
+        display.Canvases[canvasIndex].Enter(canvas);
+        DrawSide(canvas, display.Canvases[canvasIndex].Owner, isFront);
         canvas.Restore();
     }
 
-    /// <summary>What lies on one side of the border, which itself belongs to the background.</summary>
+    /// <summary>Draws the graphics either in front of the backdrop or behind it. The backdrop itself counts as behind.</summary>
     void DrawSide(SKCanvas canvas, SceneObject item, bool isFront)
     {
         canvas.Save();
@@ -87,12 +86,12 @@ sealed class DimmedBackground(Display display) : IDisposable
         {
             if (component is not Graphic graphic) continue;
             if (isPast == isFront) graphic.TryDraw(canvas, area);
-            isPast |= graphic == border;
+            isPast |= graphic == backdrop;
         }
         if (item.ClipsChildren) canvas.ClipRect(area);
         foreach (var child in item.ChildList)
         {
-            if (!isPast && border!.Owner.IsWithin(child))
+            if (!isPast && backdrop!.Owner.IsWithin(child))
             {
                 DrawSide(canvas, child, isFront);
                 isPast = true;

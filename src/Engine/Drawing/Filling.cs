@@ -2,24 +2,24 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>From where a picture fills up.</summary>
+/// <summary>The direction in which an image fills up.</summary>
 public enum Filling
 {
     FromLeft,
     FromBottom,
 
-    /// <summary>Like the hand of a clock, from the top.</summary>
+    /// <summary>Clockwise from the top.</summary>
     Round,
 }
 
 static class FillingShares
 {
-    /// <summary>A clock's hand makes no finer steps.</summary>
+    /// <summary>Number of distinct sectors of a round filling.</summary>
     const int Steps = 360;
 
     static readonly SKPath?[] Sectors = new SKPath?[Steps];
 
-    /// <summary>Whatever somebody has calculated as a share: between 0 and 1, and a number.</summary>
+    /// <summary>Clamps a value to the range 0 to 1; NaN becomes 0.</summary>
     public static float ToShare(this float value) => value > 0 ? Math.Min(value, 1) : 0;
 
     public static void ClipTo(this SKCanvas canvas, Filling filling, float share, SKRect area)
@@ -40,7 +40,7 @@ static class FillingShares
         }
     }
 
-    /// <summary>Reaches beyond the corners of a square of width 1 round the middle.</summary>
+    /// <summary>Builds a sector around the origin whose radius reaches past the corners of a unit square.</summary>
     static SKPath Sector(int steps)
     {
         using var path = new SKPathBuilder();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Something drawn in a colour of its own; for pictures white changes nothing.</summary>
+/// <summary>A graphic with a colour. For pictures the colour is a tint, and white leaves them unchanged.</summary>
 public interface IColored
 {
     SKColor Color { get; set; }

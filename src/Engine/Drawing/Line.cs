@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A straight line between two points of its object, from one colour to another. With a picture it is a band of it,
-/// repeated as often as it fits.
-/// </summary>
+/// <summary>A straight line between two local points, with a colour gradient. A picture, if given, is repeated along the line.</summary>
 public sealed class Line(float width, Picture? picture = null) : Graphic
 {
     static readonly TriangleBatch Batch = new();
@@ -29,7 +26,7 @@ public sealed class Line(float width, Picture? picture = null) : Graphic
     {
         var length = Vector2.Distance(From, To);
         if (length == 0) return;
-        var place = canvas.TotalMatrix.ToPlane();
+        var place = canvas.TotalMatrix.ToMatrix3x2();
         var look = picture ?? Picture.White;
         var pieces = picture is null ? 1 : Math.Max(1, (int)MathF.Round(length * look.Height / (look.Width * width)));
         for (var i = 0; i < pieces; i++) AddPiece(look, place, (float)i / pieces, (float)(i + 1) / pieces, length);

@@ -2,15 +2,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// Cuts what stands on its object to the shape of a picture, with soft edges: where the picture is clear, nothing is
-/// seen. In the world all of that is drawn as one.
-/// </summary>
+/// <summary>Masks the object's children with the alpha of a picture. In the world, the children are sorted and drawn as one graphic.</summary>
 public sealed class Mask(Picture? shape) : Graphic
 {
-    static readonly SKPaint Keeping = new() { BlendMode = SKBlendMode.DstIn };
+    static readonly SKPaint MaskPaint = new() { BlendMode = SKBlendMode.DstIn };
 
-    /// <summary>Without one everything is seen.</summary>
+    /// <summary>The mask picture; null shows the children unmasked.</summary>
     public Picture? Shape { get; set; } = shape;
 
     public override void Draw(SKCanvas canvas, SKRect area)
@@ -24,7 +21,7 @@ public sealed class Mask(Picture? shape) : Graphic
         canvas.ClipRect(area);
         canvas.SaveLayer(area, null);
         DrawChildren(canvas);
-        canvas.SaveLayer(area, Keeping);
+        canvas.SaveLayer(area, MaskPaint);
         canvas.DrawPicture(Shape, area, SKColors.White);
         canvas.Restore();
         canvas.Restore();

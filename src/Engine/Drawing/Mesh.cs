@@ -3,10 +3,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A flat shape of triangles, cut from a picture. Texture points run from 0 to 1, from the picture's lower left corner.
-/// </summary>
-/// <param name="triangles">Three indices of vertices each, in any direction.</param>
+/// <summary>A flat, textured triangle mesh. Texture points run from 0 to 1, from the picture's lower left corner.</summary>
+/// <param name="triangles">Three vertex indices per triangle, in either winding order.</param>
 public sealed class Mesh(Vector2[] vertices, int[] triangles, Vector2[] texturePoints)
 {
     (int From, int To, int Inside)[]? outline;
@@ -15,10 +13,10 @@ public sealed class Mesh(Vector2[] vertices, int[] triangles, Vector2[] textureP
     public int[] Triangles { get; } = triangles;
     public Vector2[] TexturePoints { get; } = texturePoints;
 
-    /// <summary>The edges that only one triangle has, each with the corner that tells on which side it lies.</summary>
+    /// <summary>The edges that belong to only one triangle, each with the third vertex of that triangle.</summary>
     internal (int From, int To, int Inside)[] Outline => outline ??= FindOutline();
 
-    /// <summary>The rectangle around it, y down as in all drawing.</summary>
+    /// <summary>The bounding rectangle, y down.</summary>
     internal SKRect Area { get; } = vertices.Length == 0 ? default : new(
         vertices.Min(vertex => vertex.X), -vertices.Max(vertex => vertex.Y), vertices.Max(vertex => vertex.X), -vertices.Min(vertex => vertex.Y));
 

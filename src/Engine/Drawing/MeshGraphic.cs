@@ -3,13 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// Draws a mesh in its object's own units. In the world, hundreds of them that lie one after the other and show the same
-/// picture are drawn as one.
-/// </summary>
+/// <summary>Draws a mesh in local units. In the world, consecutive meshes with the same picture are batched into one draw call.</summary>
 public sealed class MeshGraphic(Mesh? mesh, Picture picture) : Graphic, IColored
 {
-    static readonly TriangleBatch Alone = new();
+    static readonly TriangleBatch Batch = new();
 
     public Mesh? Mesh { get; set; } = mesh;
     public Picture Picture { get; set; } = picture;
@@ -19,8 +16,8 @@ public sealed class MeshGraphic(Mesh? mesh, Picture picture) : Graphic, IColored
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
-        AddTo(Alone, canvas.TotalMatrix.ToPlane());
-        Alone.Draw(canvas, Picture);
+        AddTo(Batch, canvas.TotalMatrix.ToMatrix3x2());
+        Batch.Draw(canvas, Picture);
     }
 
     internal void AddTo(TriangleBatch batch, Matrix3x2 place)

@@ -3,30 +3,30 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture that is turned or never at rest: it is drawn between pixels as well, and has no copy for each of its sizes.</summary>
-/// <param name="Area">Where its pixels lie, before its place turns them.</param>
-/// <param name="IsFrame">Its corners keep their size, its middle stretches.</param>
+/// <summary>A rotated or animated picture, drawn at subpixel positions and without a cached copy for each size.</summary>
+/// <param name="Area">The rectangle of the pixels before <paramref name="Place"/> is applied.</param>
+/// <param name="IsFrame">Draws the picture nine-sliced.</param>
 readonly record struct MovingPicture(Picture Picture, SKRect Area, Matrix3x2 Place, SKColor Tint, bool IsFrame = false);
 
 static class MovingPictures
 {
-    public static void DrawTurned(this SKCanvas canvas, in MovingPicture picture, byte opacity) =>
+    public static void DrawRotated(this SKCanvas canvas, in MovingPicture picture, byte opacity) =>
         canvas.DrawMoving(new ReadOnlySpan<MovingPicture>(in picture), opacity);
 
-    /// <summary>All of them as one, from back to front: what shines through is what lies behind them, not each other.</summary>
+    /// <summary>Draws the pictures back to front as one layer, so that they don't show through each other when faded.</summary>
     public static void DrawMoving(this SKCanvas canvas, ReadOnlySpan<MovingPicture> pictures, byte opacity)
     {
         if (opacity == 0 || pictures.Length == 0) return;
-        var view = canvas.TotalMatrix.ToPlane();
+        var view = canvas.TotalMatrix.ToMatrix3x2();
         var bounds = SKRectI.Intersect(PixelsOf(pictures, view), canvas.DeviceClipBounds);
         if (bounds.IsEmpty) return;
         if (canvas.Context is null)
         {
             SoftTriangles.Begin(bounds);
             foreach (ref readonly var picture in pictures) Fill(picture, picture.Place * view);
-            SoftTriangles.LayOn(canvas, Brush.Plain(opacity));
+            SoftTriangles.DrawOn(canvas, Brush.Plain(opacity));
         }
-        else DrawOnCard(canvas, pictures, opacity);
+        else DrawOnGpu(canvas, pictures, opacity);
     }
 
     static SKRectI PixelsOf(ReadOnlySpan<MovingPicture> pictures, Matrix3x2 view)
@@ -58,7 +58,7 @@ static class MovingPictures
     static Rendition FrameTexture(Picture picture, SKRect area, float scale) =>
         new(picture, (int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale)) { FrameScale = scale, IsTexture = true };
 
-    static void DrawOnCard(SKCanvas canvas, ReadOnlySpan<MovingPicture> pictures, byte opacity)
+    static void DrawOnGpu(SKCanvas canvas, ReadOnlySpan<MovingPicture> pictures, byte opacity)
     {
         if (opacity < 255 && pictures.Length > 1) canvas.SaveLayer(Brush.Plain(opacity));
         else canvas.Save();

@@ -3,29 +3,28 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Pictures as they lie on the screen, pixel for pixel. Without a graphics card that is drawn ten to thirty times as
-/// fast as a picture that must be stretched, tinted or mirrored in every frame. A copy is made beside other work, and
-/// only of what has rested for some frames: something that grows or pulses has another size in each of them.
+/// A cache of pictures already scaled, tinted and mirrored as they appear on screen. Without a GPU such a copy draws 10 to 30 times faster.
+/// Copies are rendered in the background, and only for renditions that stay the same for several frames.
 /// </summary>
 static class PictureCopies
 {
     const long MaxBytes = 192 << 20;
     const int FramesBetweenSweeps = 60;
 
-    /// <summary>What lies behind a window is not drawn in every frame.</summary>
+    /// <summary>Frames for which an undrawn copy still counts as in use; <see cref="DimmedBackground"/> skips frames.</summary>
     const int LongestGap = 8;
 
     static readonly Dictionary<Rendition, Copy> Copies = [];
     static long frame, bytes;
 
-    /// <summary>For pictures of a scene that stands still: makes every copy when it is first asked for.</summary>
+    /// <summary>Renders each copy synchronously on its first request, for still images.</summary>
     public static bool AtOnce { get; set; }
 
-    /// <summary>The copy, or null as long as there is none.</summary>
+    /// <summary>Returns the copy, or null if it is not ready yet.</summary>
     public static SKImage? Find(in Rendition wanted)
     {
         var copy = CopyOf(wanted);
-        if (!copy.IsBegun && (AtOnce || copy.RestedFrames >= wanted.Patience)) Begin(copy, wanted);
+        if (!copy.IsBegun && (AtOnce || copy.StableFrames >= wanted.FramesBeforeCopy)) Begin(copy, wanted);
         return copy.Image;
     }
 
@@ -47,7 +46,7 @@ static class PictureCopies
         if (!Copies.TryGetValue(wanted, out var copy)) Copies.Add(wanted, copy = new());
         if (copy.LastFrame < frame)
         {
-            copy.RestedFrames = copy.LastFrame >= frame - LongestGap ? copy.RestedFrames + 1 : 0;
+            copy.StableFrames = copy.LastFrame >= frame - LongestGap ? copy.StableFrames + 1 : 0;
             copy.LastFrame = frame;
         }
         return copy;
@@ -73,7 +72,7 @@ static class PictureCopies
         if (bytes > MaxBytes) Sweep();
     }
 
-    /// <summary>Forgets what never came to a copy and, until there is room again, what was not drawn for longest.</summary>
+    /// <summary>Removes stale entries without a copy, then the least recently drawn copies until the cache fits its limit.</summary>
     static void Sweep()
     {
         foreach (var (rendition, copy) in Copies)
@@ -87,7 +86,7 @@ static class PictureCopies
         }
     }
 
-    /// <summary>Not one that is on the screen or still being made.</summary>
+    /// <summary>Returns the least recently drawn rendition whose copy is finished and not in use, or null.</summary>
     static Rendition? Oldest()
     {
         Rendition? oldest = null;
@@ -103,7 +102,7 @@ static class PictureCopies
         public Texture? Texture;
         public bool IsBegun;
         public long LastFrame = -1;
-        public int RestedFrames;
+        public int StableFrames;
 
         public bool IsDone => Image is not null || Texture is not null;
     }

@@ -2,7 +2,7 @@ namespace Engine;
 
 public static class PicturesAhead
 {
-    /// <summary>Fetches the pixels of everything on an object beside other work, so that its first frame need not wait for them.</summary>
+    /// <summary>Loads the pictures of an object and its descendants in the background, so that their first frame does not stall.</summary>
     public static void PreparePictures(this SceneObject item)
     {
         foreach (var picture in item.All<Graphic>().Select(PictureOf).OfType<Picture>().DistinctBy(static picture => picture.File)) picture.Prepare();

@@ -2,29 +2,29 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>How a picture lies on the screen. Its size is in pixels, and negative where it is mirrored.</summary>
+/// <summary>A picture's size and tint on screen: the key of a cached copy. The size is in pixels, and negative if mirrored.</summary>
 readonly record struct Rendition(Picture Picture, int Width, int Height)
 {
-    /// <summary>There is time for it: blends between mipmaps as well.</summary>
+    /// <summary>Trilinear sampling, which is affordable because a copy is rendered only once.</summary>
     static readonly SKSamplingOptions Best = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public SKColor Tint { get; init; } = SKColors.White;
 
-    /// <summary>Pixels a unit, for a picture whose corners keep their size; 0 for any other.</summary>
+    /// <summary>Pixels per unit for a nine-slice picture; 0 for any other.</summary>
     public float FrameScale { get; init; }
 
-    /// <summary>What of the picture is shown, in its own pixels; empty for all.</summary>
+    /// <summary>The source rectangle in the picture's pixels; empty for the whole picture.</summary>
     public SKRectI Part { get; init; }
 
-    /// <summary>Needed at once, for a picture that is turned.</summary>
+    /// <summary>The copy is a texture for <see cref="SoftTriangles"/>, rendered synchronously with faster sampling.</summary>
     public bool IsTexture { get; init; }
 
     public long Bytes => 4L * Math.Abs(Width) * Math.Abs(Height);
 
-    /// <summary>How many frames it must have rested before a copy is worth its time.</summary>
-    public int Patience => FrameScale > 0 ? 1 : (int)Math.Min(10, 2 + Bytes / 80_000);
+    /// <summary>Frames for which the rendition must be drawn unchanged before a copy is made.</summary>
+    public int FramesBeforeCopy => FrameScale > 0 ? 1 : (int)Math.Min(10, 2 + Bytes / 80_000);
 
-    /// <summary>As large as it is shown, in steps of a fifth, so that one which breathes as well goes on with the same texture.</summary>
+    /// <summary>Rounds the shown width up in steps of about 19 %, so that a pulsing picture keeps using the same texture.</summary>
     public static Rendition ForTexture(Picture picture, float width)
     {
         var image = picture.Image;

@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A ring in the middle of its rectangle. However small it becomes, its band keeps its width.</summary>
+/// <summary>A circle centred in the object's rectangle. Its stroke width does not depend on the radius.</summary>
 public sealed class Ring(float width, SKColor color) : Graphic, IColored
 {
     static readonly SKPaint Paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke };
 
     public SKColor Color { get; set; } = color;
 
-    /// <summary>To the middle of the band, as a share of the rectangle's width.</summary>
+    /// <summary>Radius to the middle of the stroke, as a fraction of the rectangle's width.</summary>
     public float Radius { get; set; } = 0.5f;
 
-    /// <summary>Lies at both sides of the band.</summary>
+    /// <summary>Colour of the outline on both sides of the stroke.</summary>
     public SKColor Outline { get; init; }
     public float OutlineWidth { get; init; }
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A corner of a textured triangle: its place, the point of the texture that lies there, and its tint.</summary>
+/// <summary>A vertex of a textured triangle: screen position, texture point and tint.</summary>
 readonly record struct Corner(float X, float Y, float U, float V, SKColor Color)
 {
     public Corner(Vector2 place, Vector2 texture, SKColor color) : this(place.X, place.Y, texture.X, texture.Y, color) { }
@@ -15,44 +15,44 @@ readonly record struct Corner(float X, float Y, float U, float V, SKColor Color)
 }
 
 /// <summary>
-/// Fills textured triangles on the processor, five times as fast as Skia does when a picture is turned. They are put
-/// together on a sheet of paper beside the canvas first, and laid onto it in one piece.
+/// A software rasteriser for textured triangles, five times as fast as Skia for rotated pictures. Triangles are filled into a scratch
+/// buffer, which is then drawn onto the canvas in one call.
 /// </summary>
 static unsafe class SoftTriangles
 {
     const int One = 1 << 16;
 
-    static uint* paper;
-    static SKImage? sheet;
+    static uint* buffer;
+    static SKImage? bufferImage;
     static SKRectI area;
 
-    /// <summary>Takes a clean sheet for this part of the screen.</summary>
+    /// <summary>Clears the scratch buffer and maps it to this rectangle of the screen.</summary>
     public static void Begin(SKRectI pixels)
     {
         area = pixels;
-        if (sheet is null || sheet.Width < area.Width || sheet.Height < area.Height) Enlarge();
-        for (var y = 0; y < area.Height; y++) new Span<uint>(paper + y * sheet!.Width, area.Width).Clear();
+        if (bufferImage is null || bufferImage.Width < area.Width || bufferImage.Height < area.Height) Enlarge();
+        for (var y = 0; y < area.Height; y++) new Span<uint>(buffer + y * bufferImage!.Width, area.Width).Clear();
     }
 
-    public static void LayOn(SKCanvas canvas, SKPaint paint)
+    public static void DrawOn(SKCanvas canvas, SKPaint paint)
     {
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(area);
-        canvas.DrawImage(sheet, area.Left, area.Top, SKSamplingOptions.Default, paint);
+        canvas.DrawImage(bufferImage, area.Left, area.Top, SKSamplingOptions.Default, paint);
         canvas.Restore();
     }
 
-    /// <summary>A pixel belongs to the triangle that holds its middle, so that neighbours neither overlap nor gape.</summary>
+    /// <summary>Fills the pixels whose centres lie in the triangle, so that adjacent triangles neither overlap nor leave gaps.</summary>
     public static void Fill(Texture texture, Corner a, Corner b, Corner c)
     {
         if (a.Y > b.Y) (a, b) = (b, a);
         if (b.Y > c.Y) (b, c) = (c, b);
         if (a.Y > b.Y) (a, b) = (b, a);
-        var spread = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
-        if (spread == 0) return;
-        var slope = new Slope(a, b, c, 1 / spread);
-        var tint = new Tint(a, b, c, 1 / spread);
+        var determinant = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
+        if (determinant == 0) return;
+        var slope = new Slope(a, b, c, 1 / determinant);
+        var tint = new Tint(a, b, c, 1 / determinant);
         var (whole, upper, lower) = (new Side(a, c), new Side(a, b), new Side(b, c));
         var bottom = Math.Min(Pixel(c.Y), area.Bottom);
         for (var y = Math.Max(Pixel(a.Y), area.Top); y < bottom; y++)
@@ -62,7 +62,7 @@ static unsafe class SoftTriangles
             var left = Math.Max(Pixel(Math.Min(one, other)), area.Left);
             var count = Math.Min(Pixel(Math.Max(one, other)), area.Right) - left;
             if (count <= 0) continue;
-            var row = paper + (y - area.Top) * sheet!.Width + left - area.Left;
+            var row = buffer + (y - area.Top) * bufferImage!.Width + left - area.Left;
             var (u, v) = slope.At(left + 0.5f, middle);
             Fit(ref u, out var stepU, slope.U, count, texture.Width);
             Fit(ref v, out var stepV, slope.V, count, texture.Height);
@@ -99,13 +99,13 @@ static unsafe class SoftTriangles
         else if (color != 0) *to = color + Scaled(*to, 256 - (color >> 24) - (color >> 31));
     }
 
-    /// <summary>All four parts of a colour times a share of 256.</summary>
+    /// <summary>Multiplies all four channels of a colour by share / 256.</summary>
     static uint Scaled(uint color, uint share) =>
         (color & 0xff00ff) * share >> 8 & 0xff00ff | (color >> 8 & 0xff00ff) * share & 0xff00ff00;
 
     static int Pixel(float edge) => (int)MathF.Ceiling(edge - 0.5f);
 
-    /// <summary>Keeps a row inside the texture, whatever rounding makes of its ends.</summary>
+    /// <summary>Clamps a scanline's texture coordinates, which rounding can push outside the texture.</summary>
     static void Fit(ref int start, out int step, float slope, int count, int size)
     {
         var (last, end) = ((size - 1) * One - 1, start + (long)(slope * One) * (count - 1));
@@ -117,17 +117,17 @@ static unsafe class SoftTriangles
 
     static void Enlarge()
     {
-        var (width, height) = (Math.Max(InSteps(area.Width), sheet?.Width ?? 0), Math.Max(InSteps(area.Height), sheet?.Height ?? 0));
-        sheet?.Dispose();
-        paper = (uint*)NativeMemory.Realloc(paper, (nuint)(4L * width * height));
-        // Its pixels change under it. That is right as long as it is drawn pixel by pixel: nothing of it is kept then.
-        sheet = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)paper, 4 * width);
+        var (width, height) = (Math.Max(InSteps(area.Width), bufferImage?.Width ?? 0), Math.Max(InSteps(area.Height), bufferImage?.Height ?? 0));
+        bufferImage?.Dispose();
+        buffer = (uint*)NativeMemory.Realloc(buffer, (nuint)(4L * width * height));
+        // The image shares the buffer's changing pixels. That is safe while it is drawn unscaled, because Skia then caches nothing.
+        bufferImage = SKImage.FromPixels(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)buffer, 4 * width);
     }
 
-    /// <summary>Drifting particles need another pixel again and again.</summary>
+    /// <summary>Rounds up to a multiple of 256, so that slowly growing bounds don't reallocate the buffer in every frame.</summary>
     static int InSteps(int size) => (size + 255) & ~255;
 
-    /// <summary>Between two corners, the upper one first: two triangles that share it must find it in the same place.</summary>
+    /// <summary>A triangle edge. The upper corner comes first, so that two triangles sharing the edge compute the same positions.</summary>
     readonly struct Side(in Corner from, in Corner to)
     {
         readonly float x = from.X, y = from.Y, slope = (to.X - from.X) / (to.Y - from.Y);
@@ -135,7 +135,7 @@ static unsafe class SoftTriangles
         public float At(float height) => x + (height - y) * slope;
     }
 
-    /// <summary>How the texture runs over a triangle.</summary>
+    /// <summary>Interpolates texture coordinates across a triangle.</summary>
     readonly struct Slope(in Corner a, in Corner b, in Corner c, float share)
     {
         readonly float x = a.X, y = a.Y, u = a.U - 0.5f, v = a.V - 0.5f;
@@ -149,7 +149,7 @@ static unsafe class SoftTriangles
             ((int)((u + (px - x) * U + (py - y) * downU) * One), (int)((v + (px - x) * V + (py - y) * downV) * One));
     }
 
-    /// <summary>How the corners' colours run over a triangle: blue, green, red and opacity, as shares of 256 with 16 binary places.</summary>
+    /// <summary>Interpolates the corners' colours across a triangle: premultiplied BGRA from 0 to 256, in 16.16 fixed point.</summary>
     readonly struct Tint
     {
         readonly Vector4 start, right, down;

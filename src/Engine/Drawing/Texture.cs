@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The pixels of a picture for <see cref="SoftTriangles"/>, with a clear one all round so that its edges come out smooth.</summary>
+/// <summary>A picture's pixels for <see cref="SoftTriangles"/>, with a transparent one-pixel border that smooths the edges.</summary>
 sealed unsafe class Texture : IDisposable
 {
     readonly SKBitmap pixels;
@@ -23,13 +23,10 @@ sealed unsafe class Texture : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>
-    /// The colour at a point in 65536ths of a pixel, blended from the four pixels around it: blue, green, red and opacity
-    /// in the first four places.
-    /// </summary>
+    /// <summary>Samples bilinearly at a point in 16.16 fixed-point pixels. Returns BGRA in the first four lanes.</summary>
     public Vector128<ushort> At(int u, int v) => At(u, v, u, v).GetLower();
 
-    /// <summary>The colours at two points, in the lower and the upper half. That takes hardly longer than one.</summary>
+    /// <summary>Samples two points, into the lower and upper half of the result, at nearly the cost of one.</summary>
     public Vector256<ushort> At(int u, int v, int otherU, int otherV)
     {
         var one = start + (v >> 16) * Width + (u >> 16);
@@ -41,10 +38,10 @@ sealed unsafe class Texture : IDisposable
         return Blend(column, Vector256.Shuffle(column.AsUInt64(), Vector256.Create(1ul, 1, 3, 3)).AsUInt16(), Shares(u, otherU));
     }
 
-    /// <summary>Room for calculating in each part of a colour.</summary>
+    /// <summary>Widens each colour channel from 8 to 16 bits.</summary>
     static Vector256<ushort> Widen(Vector128<ulong> pixels) => Vector256.WidenLower(pixels.AsByte().ToVector256Unsafe());
 
-    /// <summary>How far two points are on their way to the next pixel, in 256ths.</summary>
+    /// <summary>Returns the fractional parts of two coordinates, in 256ths of a pixel.</summary>
     static Vector256<ushort> Shares(int one, int other) =>
         Vector256.Create(Vector128.Create((ushort)(one >> 8 & 255)), Vector128.Create((ushort)(other >> 8 & 255)));
 

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Fills its rectangle with one picture again and again.</summary>
+/// <summary>Tiles the object's rectangle with a picture.</summary>
 public sealed class Tiles(Picture picture) : Graphic, IColored
 {
     public Picture Picture { get; set; } = picture;
     public SKColor Color { get; set; } = SKColors.White;
 
-    /// <summary>How wide one of them is, in the object's own units.</summary>
+    /// <summary>Width of one tile, in local units.</summary>
     public float TileWidth { get; init; } = picture.Width;
 
-    /// <summary>The point of the picture that lies in the lower left corner, in shares of it; whole numbers change nothing.</summary>
+    /// <summary>Scroll offset of the pattern from the lower left corner, in tiles.</summary>
     public Vector2 Offset { get; set; }
 
     public override void Draw(SKCanvas canvas, SKRect area)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws an object with all that stands on it, from back to front as the tree has it. A mask draws what it holds itself.</summary>
+/// <summary>Draws an object and its descendants in tree order. A <see cref="Mask"/> draws its children itself.</summary>
 static class TreeDrawing
 {
     public static void Draw(this SKCanvas canvas, SceneObject item)
@@ -28,14 +28,14 @@ static class TreeDrawing
 
     static void DrawChildren(this SKCanvas canvas, SceneObject item)
     {
-        var isCutOff = item.IsCutOff;
+        var isInViewport = item.IsInViewport;
         foreach (var child in item.ChildList)
-            if (!isCutOff || !canvas.QuickReject(child.Surroundings)) canvas.Draw(child);
+            if (!isInViewport || !canvas.QuickReject(child.CullingArea)) canvas.Draw(child);
     }
 
     static bool IsVisible(SceneObject item) => item.Active && !item.Hidden && !item.Transform.IsFlat && item.Opacity > 0;
 
-    /// <summary>All that an object and its children cover, in its own space. What is cut off may fill its view.</summary>
+    /// <summary>Returns the local bounds of everything an object and its descendants draw. Clipped children count as the clip rectangle.</summary>
     static SKRect ReachOf(SceneObject item)
     {
         var reach = item.ClipsChildren ? item.Transform.Area : SKRect.Empty;

@@ -4,13 +4,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// Triangles cut from one picture that are drawn in one piece. Places are pixels of the screen, texture points pixels of
-/// the picture.
-/// </summary>
+/// <summary>Triangles with the same picture, drawn together. Positions are screen pixels; texture points are pixels of the picture.</summary>
 sealed class TriangleBatch
 {
-    /// <summary>Corners of two triangles, and how many times their area may lie empty between them.</summary>
+    /// <summary>Quad: corners per two triangles. Sparse: the ratio of bounds to covered area from which quads are drawn separately.</summary>
     const int Quad = 6, Sparse = 4;
 
     readonly List<Corner> corners = [];
@@ -24,22 +21,22 @@ sealed class TriangleBatch
         corners.Add(c);
     }
 
-    /// <summary>Four corners in their order round the edge.</summary>
+    /// <summary>Adds a quad whose corners are given in order around its edge.</summary>
     public void Add(Corner a, Corner b, Corner c, Corner d)
     {
         Add(a, b, c);
         Add(a, c, d);
     }
 
-    /// <summary>Fades out within a pixel beyond an edge of a triangle, which would look like a staircase otherwise.</summary>
-    /// <param name="inside">The third corner.</param>
+    /// <summary>Antialiases a triangle's edge by adding a one-pixel strip that fades out.</summary>
+    /// <param name="inside">The triangle's third corner.</param>
     public void AddEdge(Corner from, Corner to, Corner inside)
     {
-        var (along, inward) = (to.Place - from.Place, inside.Place - from.Place);
-        var spread = Cross(along, inward);
-        if (spread == 0) return;
-        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(spread);
-        var texture = (Cross(outward, inward) * (to.Texture - from.Texture) + Cross(along, outward) * (inside.Texture - from.Texture)) / spread;
+        var (along, inverse) = (to.Place - from.Place, inside.Place - from.Place);
+        var determinant = Cross(along, inverse);
+        if (determinant == 0) return;
+        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(determinant);
+        var texture = (Cross(outward, inverse) * (to.Texture - from.Texture) + Cross(along, outward) * (inside.Texture - from.Texture)) / determinant;
         Add(from, to, Faded(to), Faded(from));
 
         Corner Faded(Corner corner) => new(corner.Place + outward, corner.Texture + texture, corner.Color.WithAlpha(0));
@@ -47,17 +44,17 @@ sealed class TriangleBatch
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// <summary>Draws what was added, and begins anew.</summary>
+    /// <summary>Draws the added triangles and clears the batch.</summary>
     public void Draw(SKCanvas canvas, Picture picture)
     {
         if (corners.Count == 0) return;
-        if (canvas.Context is null) DrawOnProcessor(canvas, picture);
-        else DrawOnCard(canvas, picture);
+        if (canvas.Context is null) DrawOnCpu(canvas, picture);
+        else DrawOnGpu(canvas, picture);
         corners.Clear();
     }
 
-    /// <summary>A few sparks all over the screen are laid on one by one: a sheet for all of them would be nearly empty.</summary>
-    void DrawOnProcessor(SKCanvas canvas, Picture picture)
+    /// <summary>Draws in software. A sparse batch is drawn quad by quad, because one scratch buffer for all would be nearly empty.</summary>
+    void DrawOnCpu(SKCanvas canvas, Picture picture)
     {
         var all = CollectionsMarshal.AsSpan(corners);
         var (bounds, covered, used) = Measure(all);
@@ -76,10 +73,10 @@ sealed class TriangleBatch
         if (bounds.IsEmpty) return;
         SoftTriangles.Begin(bounds);
         for (var i = 0; i < triangles.Length; i += 3) SoftTriangles.Fill(texture, triangles[i], triangles[i + 1], triangles[i + 2]);
-        SoftTriangles.LayOn(canvas, Brush.Plain(255));
+        SoftTriangles.DrawOn(canvas, Brush.Plain(255));
     }
 
-    /// <summary>The pixels that triangles lie in, how many of them they cover, and how many of the picture they use.</summary>
+    /// <summary>Returns the triangles' bounds, the screen area they cover and the texture area they use, all in pixels.</summary>
     static (SKRectI Bounds, float Covered, float Used) Measure(Span<Corner> triangles)
     {
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -97,8 +94,8 @@ sealed class TriangleBatch
         return (SKRectI.Ceiling(new(least.X, least.Y, most.X, most.Y), outwards: true), covered, used);
     }
 
-    /// <summary>The arrays may be longer than needed: what is left over are triangles without any size.</summary>
-    void DrawOnCard(SKCanvas canvas, Picture picture)
+    /// <summary>Draws with the GPU. The arrays are reused; their unused tail holds zero-size triangles.</summary>
+    void DrawOnGpu(SKCanvas canvas, Picture picture)
     {
         if (places.Length < corners.Count)
         {

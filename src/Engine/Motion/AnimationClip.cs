@@ -4,13 +4,15 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>What a clip can write: the place in the parent, the turn in degrees, both scales, the opacity with all children.</summary>
+/// <summary>The properties a clip can animate: local position, angle in degrees, uniform scale, and opacity including children.</summary>
 public enum Channel { X, Y, Z, Angle, Scale, Alpha }
 
 public readonly record struct Track(Channel Channel, Curve Curve);
 
-/// <summary>A movement to be played on any object. Files tell it in a few lines:
-/// <code>{ "loops": true, "curves": { "y": [[0, 0], [0.5, 0.1], [1, 0]], "angle": [[0, 0], [1, 5]] } }</code></summary>
+/// <summary>
+/// A keyframe animation that can be played on any object. The file format:
+/// <code>{ "loops": true, "curves": { "y": [[0, 0], [0.5, 0.1], [1, 0]], "angle": [[0, 0], [1, 5]] } }</code>
+/// </summary>
 public sealed record AnimationClip(string Name, params Track[] Tracks)
 {
     static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
@@ -22,11 +24,11 @@ public sealed record AnimationClip(string Name, params Track[] Tracks)
 
     static readonly ConcurrentDictionary<string, AnimationClip?> Files = new();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration in seconds.</summary>
     public float Length { get; init; } = Tracks.Length == 0 ? 0 : Tracks.Max(track => track.Curve.Length);
     public bool Loops { get; init; }
 
-    /// <summary>The clip at this path of the assets, such as "Animations/Entities/Items/4/curves.0", or null. Its name is the last part.</summary>
+    /// <summary>Returns the clip at an asset path such as "Animations/Entities/Items/4/curves.0", or null. Its name is the last segment.</summary>
     public static AnimationClip? Find(string path) => Files.GetOrAdd(path, static path =>
     {
         var file = Path.Combine(AppContext.BaseDirectory, "Assets", path + ".json");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Plays clips on its object. What they write is in place before the late steps, which may add to it.</summary>
+/// <summary>Plays animation clips on its object. Runs before the late steps, which can adjust the result.</summary>
 public sealed class ClipPlayer(AnimationClip? clip = null) : Component, IMotionStep
 {
     readonly Dictionary<string, AnimationClip> clips = [];
@@ -10,23 +10,23 @@ public sealed class ClipPlayer(AnimationClip? clip = null) : Component, IMotionS
     double time;
     (Vector3 Place, float Angle, Vector3 Scale) rest = (Vector3.Zero, 0, Vector3.One);
 
-    /// <summary>What plays when no name is given.</summary>
+    /// <summary>The default clip, played when no name is given.</summary>
     public AnimationClip? Clip { get; set; } = clip;
 
     public bool PlaysFromStart { get; init; }
 
-    /// <summary>Clips move the object from where it stands when one begins; it goes back there at the end.</summary>
+    /// <summary>Applies clips relative to the object's transform at their start, and restores that transform when they stop.</summary>
     public bool IsRelative { get; init; }
 
-    /// <summary>2 is twice as fast.</summary>
+    /// <summary>Playback speed; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>True until the frame after the last one.</summary>
+    /// <summary>True until the frame after the clip has reached its end.</summary>
     public bool IsPlaying => playing is not null;
 
     public void Add(AnimationClip added) => clips[added.Name] = added;
 
-    /// <summary>Stops it as well.</summary>
+    /// <summary>Removes a clip, and stops it if it is playing.</summary>
     public void Remove(AnimationClip removed)
     {
         clips.Remove(removed.Name);
@@ -34,8 +34,8 @@ public sealed class ClipPlayer(AnimationClip? clip = null) : Component, IMotionS
         if (playing == removed) Stop();
     }
 
-    /// <summary>Without such a clip nothing plays.</summary>
-    /// <param name="from">Seconds from the beginning; a loop goes round.</param>
+    /// <summary>Stops the current clip and plays the named or default one. An unknown name plays nothing.</summary>
+    /// <param name="from">Start position in seconds; wraps around in a looping clip.</param>
     public void Play(string? name = null, double from = 0)
     {
         Stop();
@@ -45,7 +45,7 @@ public sealed class ClipPlayer(AnimationClip? clip = null) : Component, IMotionS
         Apply();
     }
 
-    /// <summary>Leaves the object as it is, unless the movement was relative.</summary>
+    /// <summary>Stops the clip. The object keeps its current pose unless <see cref="IsRelative"/> is set.</summary>
     public void Stop()
     {
         if (IsRelative && IsPlaying) (Transform.LocalPosition, Transform.Angle, Transform.LocalScale) = rest;
@@ -59,11 +59,11 @@ public sealed class ClipPlayer(AnimationClip? clip = null) : Component, IMotionS
 
     void IMotionStep.MotionStep()
     {
-        if (playing is { } clip && (time < clip.Length || clip.Loops)) GoOn(clip);
+        if (playing is { } clip && (time < clip.Length || clip.Loops)) Advance(clip);
         else Stop();
     }
 
-    void GoOn(AnimationClip clip)
+    void Advance(AnimationClip clip)
     {
         time += Scene.Clock.Delta * Speed;
         if (clip.Loops && clip.Length > 0) time %= clip.Length;

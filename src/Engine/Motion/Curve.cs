@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A smooth line through some values over time. It never swings beyond them; between two only, it is straight.</summary>
+/// <summary>A smooth curve through keyframes that never overshoots them. With only two keyframes it is linear.</summary>
 public sealed class Curve
 {
     readonly (float Time, float Value)[] keys;
     readonly float[] slopes;
 
-    /// <param name="keys">In the order of time.</param>
+    /// <param name="keys">The keyframes, in ascending order of time.</param>
     public Curve(params (float Time, float Value)[] keys)
     {
         if (keys.Length == 0) throw new ArgumentException("A curve needs a value");

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A change that takes some time: fast at first, then ever slower. The last value is exact.</summary>
+/// <summary>A change over time with quadratic ease-out. The last step applies the exact end value.</summary>
 public sealed class Tween
 {
     readonly Action<float> apply;
@@ -14,7 +14,7 @@ public sealed class Tween
     public object Target { get; }
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Leaves everything as it is now; nobody hears of an end.</summary>
+    /// <summary>Stops at the current value without calling the completion callback.</summary>
     public void Stop() => IsRunning = false;
 
     internal void Advance(double now)

@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// All changes under way, in game time. Several may run on one target, and each begins with the value it finds. They go on
-/// while their target is hidden or switched off, and end silently when it is destroyed.
+/// Runs all tweens, in game time. Several may share a target, and each starts from the current value. A tween continues while its target is
+/// hidden or inactive, and stops without its callback when the target is destroyed.
 /// </summary>
 public sealed class Tweens : Component, IMotionStep
 {
     readonly List<Tween> running = [];
 
-    /// <param name="apply">Gets the share of the way, from 0 to 1.</param>
-    /// <param name="done">Called once at the end. Without any duration that is at once.</param>
+    /// <param name="apply">Receives the eased progress, from 0 to 1.</param>
+    /// <param name="done">Called once at the end; immediately if the duration is 0.</param>
     public Tween Run(object target, float seconds, Action<float> apply, Action? done = null)
     {
         var tween = new Tween(target, Scene.Clock.Time, seconds, apply, done);
@@ -50,7 +50,7 @@ public static class Tweening
 
     extension(SceneObject item)
     {
-        /// <summary>To another place in its parent.</summary>
+        /// <summary>Tweens the local position.</summary>
         public Tween MoveTo(Vector3 end, float seconds, Action? done = null)
         {
             var start = item.Transform.LocalPosition;
@@ -69,14 +69,14 @@ public static class Tweening
             return item.Tweens.Run(item, seconds, share => item.Transform.SizeDelta = Vector2.Lerp(start, end, share), done);
         }
 
-        /// <summary>With everything on it.</summary>
+        /// <summary>Tweens the opacity of the object, including its children.</summary>
         public Tween FadeTo(float opacity, float seconds, Action? done = null) =>
             item.Tweens.Run(item, () => item.Opacity, value => item.Opacity = value, opacity, seconds, done);
 
         /// <summary>
-        /// Gives way for a moment and swings back, on its feet and over whatever else moves it: it has been touched, or has landed.
+        /// Squashes and stretches the object around its bottom edge, on top of any other movement: feedback for a click or a landing.
         /// </summary>
-        /// <param name="strength">The share of its height that it loses at first.</param>
+        /// <param name="strength">The amplitude, as a fraction of the object's height.</param>
         public Tween Wobble(float strength = 0.1f, float seconds = 0.6f)
         {
             var (transform, area) = (item.Transform, item.Find<Graphic>()?.Area ?? item.Transform.Area);
@@ -95,7 +95,7 @@ public static class Tweening
 
     extension<T>(T drawn) where T : Component, IColored
     {
-        /// <summary>The alpha of its colour, from 0 to 1; what stands on it stays.</summary>
+        /// <summary>The alpha of the component's colour, from 0 to 1. Does not affect child objects.</summary>
         public float Alpha
         {
             get => drawn.Color.Alpha / 255f;

@@ -2,55 +2,55 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Lets its object fall, swing and fly. What is in the way does not stop it: bodies pull each other by joints only.</summary>
+/// <summary>Moves its object by gravity, forces and joints. Bodies do not collide.</summary>
 public sealed class Body : Component, IEnableStep
 {
     Vector2 place, formerPlace, shownPlace;
     float turn, formerTurn, shownTurn;
     Vector2 force;
-    bool hasLived;
+    bool wasEnabled;
 
-    /// <summary>Code or clips move it; whatever is joined to it follows.</summary>
+    /// <summary>Makes the body kinematic: code or clips move it, and bodies joined to it follow.</summary>
     public bool IsMovedByCode { get; init; }
 
     public float Mass { get; set; } = 1;
 
-    /// <summary>0 hangs still.</summary>
+    /// <summary>Multiplier for gravity; 0 is weightless.</summary>
     public float GravityScale { get; set; } = 1;
 
-    /// <summary>The share of its speed that it loses in a second, roughly.</summary>
+    /// <summary>Roughly the fraction of its velocity that the body loses per second.</summary>
     public float LinearDrag { get; set; }
     public float AngularDrag { get; set; } = 0.05f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Velocity in world units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>Degrees a second, counter-clockwise.</summary>
+    /// <summary>Angular velocity in degrees per second, counter-clockwise.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Pushes it for the length of one physics step.</summary>
+    /// <summary>Applies a force during the next physics step.</summary>
     public void AddForce(Vector2 added) => force += added;
 
     protected override void Created() => Scene.Physics.Add(this);
     protected override void Destroyed() => Scene.Physics.Remove(this);
 
-    /// <summary>One that comes back from its pool has forgotten where it was thrown.</summary>
+    /// <summary>Resets velocity and force when the object is reactivated, for example from a pool.</summary>
     void IEnableStep.EnableStep()
     {
-        if (hasLived) (Velocity, Spin, force) = (Vector2.Zero, 0, Vector2.Zero);
-        hasLived = true;
-        Rest();
+        if (wasEnabled) (Velocity, Spin, force) = (Vector2.Zero, 0, Vector2.Zero);
+        wasEnabled = true;
+        ResetToTransform();
     }
 
-    /// <summary>Below a parent of scale zero there is no place to move to.</summary>
+    /// <summary>Whether physics moves the body: false if it is kinematic, inactive or scaled to zero.</summary>
     bool IsFree { get; set; }
 
-    /// <summary>0 for what no joint can move.</summary>
-    float Lightness => IsFree ? 1 / Mass : 0;
-    float TurningLightness => IsFree ? Lightness / Roundness : 0;
+    /// <summary>1 / mass; 0 if physics does not move the body.</summary>
+    float InverseMass => IsFree ? 1 / Mass : 0;
+    float InverseInertia => IsFree ? InverseMass / InertiaPerMass : 0;
 
-    /// <summary>How far from its middle the mass lies, squared.</summary>
-    float Roundness
+    /// <summary>The moment of inertia per unit of mass, estimated from the graphic's rectangle.</summary>
+    float InertiaPerMass
     {
         get
         {
@@ -60,21 +60,21 @@ public sealed class Body : Component, IEnableStep
         }
     }
 
-    /// <summary>Takes over what code has done to the object since the last frame.</summary>
-    internal void Follow()
+    /// <summary>Adopts the changes that code has made to the transform since the last frame.</summary>
+    internal void ReadTransform()
     {
         var world = Transform.WorldMatrix;
         IsFree = !IsMovedByCode && Owner.ActiveInHierarchy && world.GetDeterminant() != 0;
         if (!IsFree)
         {
-            Rest();
+            ResetToTransform();
             return;
         }
         var (moved, turned) = (world.Translation - shownPlace, TurnOf(world) - shownTurn);
         (place, formerPlace, turn, formerTurn) = (place + moved, formerPlace + moved, turn + turned, formerTurn + turned);
     }
 
-    void Rest()
+    void ResetToTransform()
     {
         Remember();
         (place, turn) = (formerPlace, formerTurn) = (shownPlace, shownTurn);
@@ -90,7 +90,7 @@ public sealed class Body : Component, IEnableStep
 
     internal void BeginStep() => (formerPlace, formerTurn) = (place, turn);
 
-    internal void Fly(Vector2 gravity, float seconds)
+    internal void Integrate(Vector2 gravity, float seconds)
     {
         if (!IsFree) return;
         Velocity = (Velocity + (gravity * GravityScale + force / Mass) * seconds) / (1 + LinearDrag * seconds);
@@ -101,8 +101,8 @@ public sealed class Body : Component, IEnableStep
 
     internal void EndStep() => force = Vector2.Zero;
 
-    /// <summary>Shows it between its last two steps, so that it moves smoothly at any frame rate.</summary>
-    internal void Show(float share)
+    /// <summary>Sets the transform between the last two physics steps, so that movement is smooth at any frame rate.</summary>
+    internal void Interpolate(float share)
     {
         if (!IsFree) return;
         var (at, angle) = (Vector2.Lerp(formerPlace, place, share), float.Lerp(formerTurn, turn, share));
@@ -111,23 +111,23 @@ public sealed class Body : Component, IEnableStep
         Remember();
     }
 
-    /// <summary>A point that is fixed to the body, in the world.</summary>
+    /// <summary>Returns the world position of a point given relative to the body.</summary>
     internal Vector2 PointAt(Vector2 offset) => place + Arm(offset);
 
-    /// <summary>How easily a pull at this point moves it.</summary>
-    internal float GivesWay(Vector2 offset, Vector2 direction)
+    /// <summary>Returns the effective inverse mass for a pull at this point in this direction.</summary>
+    internal float InverseMassAt(Vector2 offset, Vector2 direction)
     {
         var lever = Cross(Arm(offset), direction);
-        return Lightness + lever * lever * TurningLightness;
+        return InverseMass + lever * lever * InverseInertia;
     }
 
     internal void Pull(Vector2 offset, Vector2 pull, float seconds)
     {
         if (!IsFree) return;
-        var turned = Cross(Arm(offset), pull) * TurningLightness;
-        place += pull * Lightness;
+        var turned = Cross(Arm(offset), pull) * InverseInertia;
+        place += pull * InverseMass;
         turn += turned;
-        Velocity += pull * Lightness / seconds;
+        Velocity += pull * InverseMass / seconds;
         Spin += float.RadiansToDegrees(turned) / seconds;
     }
 

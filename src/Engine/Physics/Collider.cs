@@ -3,23 +3,20 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// The shape of an object of the world, in its own space: where the pointer and <see cref="Physics.ObjectAt"/> find it, and
-/// what triggers feel. Moving or scaling the object moves and scales it.
-/// </summary>
+/// <summary>The shape of a world object, in local space, used by the pointer, <see cref="Physics.ObjectAt"/> and triggers.</summary>
 public abstract class Collider : Component
 {
     Shape? shape;
     Picture? picture;
     SKRect area;
 
-    /// <summary>Off: whatever lies behind it is found instead.</summary>
+    /// <summary>False excludes the collider from hit tests and triggers.</summary>
     public bool Enabled { get; set; } = true;
 
-    /// <summary>Tells the <see cref="ITriggerTarget"/>s of both objects when another shape comes in touch and when it leaves.</summary>
+    /// <summary>Notifies the <see cref="ITriggerTarget"/>s of both objects when another collider starts or stops overlapping this one.</summary>
     public bool IsTrigger { get; init; }
 
-    /// <summary>Made from the picture that the sprite showed when the collider was created.</summary>
+    /// <summary>The shape, built from the picture that the sprite had when the collider was created.</summary>
     public Shape Shape => shape ??= MakeShape(picture, area);
 
     protected override void Created()
@@ -30,31 +27,32 @@ public abstract class Collider : Component
 
     protected override void Destroyed() => Scene.Physics.Remove(this);
 
-    /// <param name="area">Where the whole picture lies, y down.</param>
+    /// <param name="area">The local rectangle of the whole picture, y down.</param>
     internal abstract Shape MakeShape(Picture? picture, SKRect area);
 
-    /// <summary>Whether a point of the object's own space is on it.</summary>
-    internal bool Holds(Vector2 inside) => Enabled && Shape.Holds(inside);
+    /// <summary>Whether the collider is enabled and contains a local point.</summary>
+    internal bool Contains(Vector2 inside) => Enabled && Shape.Contains(inside);
 
-    /// <summary>Only what could be seen is there.</summary>
-    internal bool Answers => Enabled && !IsDestroyed && Owner.IsShown;
+    /// <summary>Whether the collider is enabled and its object is shown.</summary>
+    internal bool IsLive => Enabled && !IsDestroyed && Owner.IsShown;
 
     internal bool IsAt(Vector2 point) =>
-        Answers && Matrix3x2.Invert(Transform.WorldMatrix, out var inward) && Shape.Holds(Vector2.Transform(point, inward)) && Owner.IsOpenAt(point);
+        IsLive && Matrix3x2.Invert(Transform.WorldMatrix, out var inverse) && Shape.Contains(Vector2.Transform(point, inverse))
+        && Owner.IsPointerReachableAt(point);
 
     internal bool Touches(Collider other) =>
-        Matrix3x2.Invert(Transform.WorldMatrix, out var inward) && Shape.Touches(other.Shape, other.Transform.WorldMatrix * inward);
+        Matrix3x2.Invert(Transform.WorldMatrix, out var inverse) && Shape.Touches(other.Shape, other.Transform.WorldMatrix * inverse);
 }
 
-/// <summary>A rectangle: as large as the sprite, or of its own size around the object's place.</summary>
+/// <summary>A rectangle of the given size, centred on the object; by default the sprite's rectangle.</summary>
 public sealed class BoxCollider(Vector2? size = null) : Collider
 {
     internal override Shape MakeShape(Picture? picture, SKRect area) =>
         size is { } own ? Shape.Box(-own / 2, own / 2) : Shape.Box(area);
 }
 
-/// <summary>The outline of what is opaque in the sprite's picture.</summary>
-/// <param name="smallestArea">What covers less of its parent than this is hard to hit: its whole box counts.</param>
+/// <summary>A collider that follows the outline of the sprite's opaque pixels.</summary>
+/// <param name="smallestArea">An outline with less area, in the parent's square units, is hard to hit; the sprite's box is used instead.</param>
 public sealed class PolygonCollider(float smallestArea = 0) : Collider
 {
     internal override Shape MakeShape(Picture? picture, SKRect area)
@@ -67,11 +65,11 @@ public sealed class PolygonCollider(float smallestArea = 0) : Collider
     }
 }
 
-/// <summary>Hears of touches, on the object of a trigger or of what it touches. They are told after the bodies have moved.</summary>
+/// <summary>Receives overlap events on a trigger's object and on the object it overlaps, after the bodies have moved.</summary>
 public interface ITriggerTarget
 {
     void Entered(Collider other);
 
-    /// <summary>Comes also when the other one has been destroyed, switched off or hidden.</summary>
+    /// <summary>The overlap has ended. Also called when the other collider was destroyed, disabled or hidden.</summary>
     void Left(Collider other);
 }

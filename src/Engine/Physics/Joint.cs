@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Holds the body of its object at a distance from another one: a rod, or a rope that may hang loose. Without a length both
-/// turn about one point.
-/// </summary>
+/// <summary>Keeps the object's body at a distance from another body, as a rod or as a rope that can go slack. Length 0 makes a hinge.</summary>
 public sealed class Joint(Body other, float length = 0) : Component
 {
     Body body = null!;
@@ -13,7 +10,7 @@ public sealed class Joint(Body other, float length = 0) : Component
     public float Length { get; set; } = length;
     public bool IsRope { get; init; }
 
-    /// <summary>Where it is tied, from the middle of each body, in units of the world.</summary>
+    /// <summary>The attachment point relative to this object's body, in world units.</summary>
     public Vector2 Point { get; init; }
     public Vector2 OtherPoint { get; init; }
 
@@ -25,17 +22,17 @@ public sealed class Joint(Body other, float length = 0) : Component
 
     protected override void Destroyed() => Scene.Physics.Remove(this);
 
-    internal void Hold(float seconds)
+    internal void Solve(float seconds)
     {
         if (!Owner.ActiveInHierarchy || !other.IsAlive() || !other.Owner.ActiveInHierarchy) return;
-        var way = other.PointAt(OtherPoint) - body.PointAt(Point);
-        var distance = way.Length();
+        var direction = other.PointAt(OtherPoint) - body.PointAt(Point);
+        var distance = direction.Length();
         var tooFar = distance - Length;
         if (tooFar == 0 || distance < 1e-6f || IsRope && tooFar < 0) return;
-        way /= distance;
-        var givesWay = body.GivesWay(Point, way) + other.GivesWay(OtherPoint, way);
-        if (givesWay == 0) return;
-        body.Pull(Point, way * tooFar / givesWay, seconds);
-        other.Pull(OtherPoint, way * -tooFar / givesWay, seconds);
+        direction /= distance;
+        var inverseMass = body.InverseMassAt(Point, direction) + other.InverseMassAt(OtherPoint, direction);
+        if (inverseMass == 0) return;
+        body.Pull(Point, direction * tooFar / inverseMass, seconds);
+        other.Pull(OtherPoint, direction * -tooFar / inverseMass, seconds);
     }
 }

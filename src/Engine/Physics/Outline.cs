@@ -5,15 +5,15 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Traces the border between what is opaque in a picture and what is not. Points are shares of the whole picture, from its
-/// upper left corner. Each picture is traced once, on a small copy: a finger is not exact either.
+/// Traces the outline of a picture's opaque pixels, once per picture and on a downscaled copy. Points are fractions of the whole picture,
+/// from its upper left corner.
 /// </summary>
 static class Outline
 {
     const int LongerSide = 96;
     const byte Opaque = 64;
 
-    /// <summary>In cells of the small copy: how far the outline may leave the border, and what is dust.</summary>
+    /// <summary>In pixels of the downscaled copy: the error allowed when simplifying, and the area below which a loop is dropped.</summary>
     const float Tolerance = 1, SmallestArea = 4;
 
     static readonly ConcurrentDictionary<Picture, Vector2[][]> Traced = new();
@@ -31,12 +31,13 @@ static class Outline
         using var small = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         image.ScalePixels(small.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         var size = new Vector2(width, height);
-        return [.. Loops(new Cells(small)).Select(Simplify).Where(IsNoDust).Select(loop => Array.ConvertAll(loop, point => place(point / size)))];
+        var loops = Loops(new Cells(small)).Select(Simplify).Where(IsLargeEnough);
+        return [.. loops.Select(loop => Array.ConvertAll(loop, point => place(point / size)))];
     }
 
-    static bool IsNoDust(Vector2[] loop) => loop.Length > 2 && Math.Abs(Shape.SignedArea(loop)) >= SmallestArea;
+    static bool IsLargeEnough(Vector2[] loop) => loop.Length > 2 && Math.Abs(Shape.SignedArea(loop)) >= SmallestArea;
 
-    /// <summary>Each loop has a side that runs right along the top of an opaque cell; those not yet walked begin a new one.</summary>
+    /// <summary>Finds all outline loops. Each starts at the top edge of an opaque cell that no earlier loop has visited.</summary>
     static IEnumerable<List<Vector2>> Loops(Cells cells)
     {
         var walked = new HashSet<(int, int)>();
@@ -45,7 +46,7 @@ static class Outline
                 if (cells[x, y] && !cells[x, y - 1] && !walked.Contains((x, y))) yield return Walk(cells, x, y, walked);
     }
 
-    /// <summary>Along the sides of cells with the opaque ones at the right hand, noting every turn.</summary>
+    /// <summary>Follows the cell edges, keeping opaque cells on the right, and returns the corners.</summary>
     static List<Vector2> Walk(Cells cells, int startX, int startY, HashSet<(int, int)> walked)
     {
         var turns = new List<Vector2>();
@@ -64,7 +65,7 @@ static class Outline
         return turns;
     }
 
-    /// <summary>Leaves out the points that hardly bend the line, beginning with the two that are farthest apart.</summary>
+    /// <summary>Simplifies a loop (Douglas-Peucker), after splitting it at the point farthest from its start.</summary>
     static Vector2[] Simplify(List<Vector2> loop)
     {
         var far = 0;
@@ -97,7 +98,7 @@ static class Outline
         return Vector2.Distance(point, start + line * share);
     }
 
-    /// <summary>Which pixels are opaque; around them none is.</summary>
+    /// <summary>The grid of opaque pixels. Cells outside the grid count as transparent.</summary>
     sealed class Cells(SKBitmap picture)
     {
         readonly bool[] opaque = Array.ConvertAll(picture.Pixels, pixel => pixel.Alpha >= Opaque);
@@ -107,7 +108,7 @@ static class Outline
 
         public bool this[int x, int y] => x >= 0 && y >= 0 && x < Width && y < Height && opaque[y * Width + x];
 
-        /// <summary>The cell that touches a corner ahead, at one side of the way.</summary>
+        /// <summary>Whether the cell ahead of a corner, on the given side of the walking direction, is opaque.</summary>
         public bool Ahead(int x, int y, int stepX, int stepY, int sideX, int sideY) =>
             this[x + (stepX + sideX - 1) / 2, y + (stepY + sideY - 1) / 2];
     }

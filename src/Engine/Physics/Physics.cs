@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Bodies, the joints between them and triggers, in steps of equal length; and which object is at a point of the world.
-/// Nothing runs while there is neither a body nor a trigger.
+/// Simulates bodies, joints and triggers in fixed time steps, and finds the object at a world point. Does no work while there are no bodies
+/// or triggers.
 /// </summary>
 public sealed class Physics : Component, IPhysicsStep
 {
     public const float StepTime = 0.02f;
 
-    /// <summary>Small steps keep joints stiff; that is cheaper than going over them again and again.</summary>
-    const int Parts = 8;
+    /// <summary>Substeps per step. Substeps keep joints stiff more cheaply than solver iterations would.</summary>
+    const int Substeps = 8;
 
     readonly List<Body> bodies = [];
     readonly List<Joint> joints = [];
@@ -19,10 +19,10 @@ public sealed class Physics : Component, IPhysicsStep
     readonly Touches touches = new();
     float time;
 
-    /// <summary>Units a second, each second.</summary>
+    /// <summary>Acceleration in world units per second squared.</summary>
     public Vector2 Gravity { get; set; } = new(0, -9.81f);
 
-    /// <summary>Of all objects whose collider holds this point of the world, the one that is drawn in front.</summary>
+    /// <summary>Returns the front-most object whose collider contains a world point, or null.</summary>
     public SceneObject? ObjectAt(Vector2 point)
     {
         SceneObject? found = null;
@@ -30,7 +30,7 @@ public sealed class Physics : Component, IPhysicsStep
         foreach (var collider in colliders)
         {
             if (!collider.IsAt(point)) continue;
-            if (found is null || world is null || world.PlaceOf(collider.Owner) >= world.PlaceOf(found)) found = collider.Owner;
+            if (found is null || world is null || world.DrawOrderOf(collider.Owner) >= world.DrawOrderOf(found)) found = collider.Owner;
         }
         return found;
     }
@@ -56,21 +56,21 @@ public sealed class Physics : Component, IPhysicsStep
     void IPhysicsStep.PhysicsStep()
     {
         if (bodies.Count == 0 && touches.IsIdle) return;
-        foreach (var body in bodies) body.Follow();
+        foreach (var body in bodies) body.ReadTransform();
         time += Scene.Clock.Delta;
         var hasMoved = time >= StepTime;
         for (; time >= StepTime; time -= StepTime) Step();
-        foreach (var body in bodies) body.Show(time / StepTime);
+        foreach (var body in bodies) body.Interpolate(time / StepTime);
         if (hasMoved) touches.Update(colliders);
     }
 
     void Step()
     {
         foreach (var body in bodies) body.BeginStep();
-        for (var i = 0; i < Parts; i++)
+        for (var i = 0; i < Substeps; i++)
         {
-            foreach (var body in bodies) body.Fly(Gravity, StepTime / Parts);
-            foreach (var joint in joints) joint.Hold(StepTime / Parts);
+            foreach (var body in bodies) body.Integrate(Gravity, StepTime / Substeps);
+            foreach (var joint in joints) joint.Solve(StepTime / Substeps);
         }
         foreach (var body in bodies) body.EndStep();
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One or more closed outlines; one that lies inside another is a hole in it.</summary>
+/// <summary>One or more closed polygons. A polygon inside another is a hole.</summary>
 public sealed class Shape
 {
     readonly Vector2[][] paths;
@@ -22,7 +22,7 @@ public sealed class Shape
 
     public IReadOnlyList<Vector2[]> Paths => paths;
 
-    /// <summary>In square units, without the holes.</summary>
+    /// <summary>The area in square units, without the holes.</summary>
     public float Area
     {
         get
@@ -33,7 +33,7 @@ public sealed class Shape
         }
     }
 
-    /// <param name="area">y down, as everything that is drawn.</param>
+    /// <param name="area">The rectangle, y down.</param>
     internal static Shape Box(SKRect area) => Box(new(area.Left, -area.Bottom), new(area.Right, -area.Top));
 
     public static Shape Box(Vector2 min, Vector2 max) => new([[min, new(max.X, min.Y), max, new(min.X, max.Y)]]);
@@ -46,8 +46,8 @@ public sealed class Shape
         return sum / 2;
     }
 
-    /// <summary>A line from the point to the right crosses the outlines an odd number of times.</summary>
-    public bool Holds(Vector2 point)
+    /// <summary>Tests a point by the even-odd rule.</summary>
+    public bool Contains(Vector2 point)
     {
         if (!IsNear(point, point)) return false;
         var isInside = false;
@@ -60,7 +60,7 @@ public sealed class Shape
         return isInside;
     }
 
-    /// <summary>Whether they have a point in common; the matrix leads from the other's space into this one's.</summary>
+    /// <summary>Whether the shapes overlap. The matrix converts from the other shape's space to this one's.</summary>
     public bool Touches(Shape other, Matrix3x2 fromOther)
     {
         var (low, high) = other.BoundsIn(fromOther);
@@ -68,7 +68,7 @@ public sealed class Shape
         foreach (var path in other.paths)
         {
             var before = Vector2.Transform(path[^1], fromOther);
-            if (Holds(before)) return true;
+            if (Contains(before)) return true;
             foreach (var point in path)
             {
                 var next = Vector2.Transform(point, fromOther);
@@ -76,13 +76,13 @@ public sealed class Shape
                 before = next;
             }
         }
-        return Matrix3x2.Invert(fromOther, out var intoOther) && other.HoldsPartOf(paths, intoOther);
+        return Matrix3x2.Invert(fromOther, out var intoOther) && other.ContainsPartOf(paths, intoOther);
     }
 
-    bool HoldsPartOf(Vector2[][] others, Matrix3x2 space)
+    bool ContainsPartOf(Vector2[][] others, Matrix3x2 space)
     {
         foreach (var path in others)
-            if (Holds(Vector2.Transform(path[0], space))) return true;
+            if (Contains(Vector2.Transform(path[0], space))) return true;
         return false;
     }
 
@@ -104,12 +104,12 @@ public sealed class Shape
         if (!IsNear(Vector2.Min(from, to), Vector2.Max(from, to))) return false;
         foreach (var path in paths)
             for (int i = 0, before = path.Length - 1; i < path.Length; before = i++)
-                if (Parts(from, to, path[before], path[i]) && Parts(path[before], path[i], from, to)) return true;
+                if (Separates(from, to, path[before], path[i]) && Separates(path[before], path[i], from, to)) return true;
         return false;
     }
 
-    /// <summary>Whether two points lie at different sides of a line.</summary>
-    static bool Parts(Vector2 from, Vector2 to, Vector2 one, Vector2 other) => SideOf(from, to, one) != SideOf(from, to, other);
+    /// <summary>Whether two points lie on different sides of a line.</summary>
+    static bool Separates(Vector2 from, Vector2 to, Vector2 one, Vector2 other) => SideOf(from, to, one) != SideOf(from, to, other);
 
     static bool SideOf(Vector2 from, Vector2 to, Vector2 point) => (to.X - from.X) * (point.Y - from.Y) > (to.Y - from.Y) * (point.X - from.X);
 }

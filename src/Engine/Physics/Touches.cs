@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which triggers are in touch with which other shapes.</summary>
+/// <summary>Tracks which triggers overlap which colliders.</summary>
 sealed class Touches
 {
     readonly List<(Collider Trigger, Collider Other)> pairs = [];
@@ -8,24 +8,24 @@ sealed class Touches
     public List<Collider> Triggers { get; } = [];
     public bool IsIdle => Triggers.Count == 0 && pairs.Count == 0;
 
-    /// <summary>Who is told may destroy or make shapes: they count from the next time on.</summary>
+    /// <summary>Raises the enter and leave events. Their handlers may create or destroy colliders.</summary>
     public void Update(List<Collider> colliders)
     {
         for (var i = pairs.Count - 1; i >= 0; i--)
         {
             var (trigger, other) = pairs[i];
-            if (trigger.Answers && other.Answers && trigger.Touches(other)) continue;
+            if (trigger.IsLive && other.IsLive && trigger.Touches(other)) continue;
             pairs.RemoveAt(i);
-            Tell(trigger, other, static (target, left) => target.Left(left));
+            Notify(trigger, other, static (target, left) => target.Left(left));
         }
         for (var i = 0; i < Triggers.Count; i++)
         {
             var trigger = Triggers[i];
-            for (var j = 0; j < colliders.Count && trigger.Answers; j++)
-                if (colliders[j] is var other && IsNew(trigger, other) && other.Answers && trigger.Touches(other))
+            for (var j = 0; j < colliders.Count && trigger.IsLive; j++)
+                if (colliders[j] is var other && IsNew(trigger, other) && other.IsLive && trigger.Touches(other))
                 {
                     pairs.Add((trigger, other));
-                    Tell(trigger, other, static (target, entered) => target.Entered(entered));
+                    Notify(trigger, other, static (target, entered) => target.Entered(entered));
                 }
         }
     }
@@ -33,9 +33,9 @@ sealed class Touches
     bool IsNew(Collider trigger, Collider other) =>
         other.Owner != trigger.Owner && !pairs.Contains((trigger, other)) && !pairs.Contains((other, trigger));
 
-    static void Tell(Collider one, Collider other, Action<ITriggerTarget, Collider> tell)
+    static void Notify(Collider one, Collider other, Action<ITriggerTarget, Collider> notify)
     {
-        if (!one.IsDestroyed) one.Owner.TellAll(other, tell);
-        if (!other.IsDestroyed) other.Owner.TellAll(one, tell);
+        if (!one.IsDestroyed) one.Owner.NotifyAll(other, notify);
+        if (!other.IsDestroyed) other.Owner.NotifyAll(one, notify);
     }
 }

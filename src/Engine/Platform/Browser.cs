@@ -1,15 +1,16 @@
 namespace Engine;
 
-/// <summary>Hands addresses to the player's browser or mail program.</summary>
+/// <summary>Opens URLs in the player's browser or mail program.</summary>
 public static class Browser
 {
     static readonly string[] Allowed = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
 
-    /// <summary>The window connects it to the system; without a window nothing is opened.</summary>
+    /// <summary>Opens a URL through the operating system. Set by the game window; does nothing by default.</summary>
     public static Action<Uri> Show { get; set; } = static _ => { };
 
     /// <summary>
-    /// False for anything but web pages and mail: addresses come from the server, and others start programs or read files.
+    /// Opens an http, https or mailto URL. Returns false for any other, because URLs come from the server and other schemes can start
+    /// programs or read files.
     /// </summary>
     public static bool Open(string address)
     {
@@ -18,7 +19,7 @@ public static class Browser
             Show(parsed);
             return true;
         }
-        Log.Warning("An address is not opened: it is neither a web page nor mail"); // it may hold a secret, so it is not told
+        Log.Warning("An address is not opened: it is neither a web page nor mail"); // the URL may contain a secret, so it is not logged
         return false;
     }
 }

@@ -5,8 +5,8 @@ namespace Engine;
 public static class DataFolder
 {
     /// <summary>
-    /// Where the system wants a program to keep what belongs to one user: below AppData\Local on Windows, Library/Application
-    /// Support on macOS, ~/.local/share or XDG_DATA_HOME elsewhere. Only that user can read it.
+    /// Creates the program's data folder, readable only by the current user: under AppData\Local on Windows, Library/Application Support on
+    /// macOS, and XDG_DATA_HOME or ~/.local/share elsewhere.
     /// </summary>
     public static string Create(string program)
     {

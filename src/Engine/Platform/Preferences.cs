@@ -5,8 +5,7 @@ using Storage;
 namespace Engine;
 
 /// <summary>
-/// What the device remembers between two games: texts and numbers by their keys. Changes reach the disk with
-/// <see cref="Save"/>, and at the latest when the game ends.
+/// A key-value store of strings and numbers that persists on this device. Changes are written by <see cref="Save"/> and on disposal.
 /// </summary>
 public sealed class Preferences(string folder) : IDisposable
 {
@@ -19,7 +18,7 @@ public sealed class Preferences(string folder) : IDisposable
 
     Values All => loaded ??= file.Load();
 
-    /// <summary>A random name of this device, the same in every game. It tells nothing about the machine or its owner.</summary>
+    /// <summary>A random, persistent id of this device. It reveals nothing about the machine or its owner.</summary>
     public string DeviceId
     {
         get
@@ -48,7 +47,7 @@ public sealed class Preferences(string folder) : IDisposable
         All.Floats.Remove(key);
     }
 
-    /// <summary>Writes beside the game, so that a dragged slider may save at every step.</summary>
+    /// <summary>Writes the file in the background, so it is cheap enough to call on every move of a slider.</summary>
     public void Save()
     {
         if (loaded is null) return;
@@ -62,7 +61,7 @@ public sealed class Preferences(string folder) : IDisposable
         writing.Wait();
     }
 
-    /// <summary>A full disk, for one, is logged and costs nothing but what was to be remembered.</summary>
+    /// <summary>Writes the latest pending state. An I/O error such as a full disk is only logged.</summary>
     void WriteNewest()
     {
         if (Interlocked.Exchange(ref unwritten, null) is not { } packed) return;
@@ -70,7 +69,7 @@ public sealed class Preferences(string folder) : IDisposable
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Error("Saving the preferences", fault); }
     }
 
-    /// <summary>A key holds one value, of whatever kind.</summary>
+    /// <summary>Sets a value and removes any value of another type with the same key.</summary>
     void Replace<T>(string key, Dictionary<string, T> values, T value)
     {
         Delete(key);

@@ -6,7 +6,7 @@ namespace Engine;
 
 public static unsafe class SystemLanguage
 {
-    /// <summary>The first of the player's languages that the game speaks, else English.</summary>
+    /// <summary>Returns the first of the system's preferred languages that the game supports, else English.</summary>
     public static string Choose()
     {
         int count;

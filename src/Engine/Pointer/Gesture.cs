@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One finger or mouse button from press to release. Who takes part is settled at the press; whoever is destroyed or
-/// switched off meanwhile drops out.
+/// One finger or mouse button from press to release. The press, click and drag targets are chosen at the press; a target that is destroyed
+/// or deactivated meanwhile drops out.
 /// </summary>
 sealed class Gesture
 {
@@ -27,10 +27,10 @@ sealed class Gesture
 
     public int Id { get; }
 
-    /// <summary>A hand is never quite still: 12 pixels on a screen that is 1080 high.</summary>
+    /// <summary>Distance in pixels that the pointer must move to start a drag: 12 on a screen 1080 pixels high.</summary>
     float DragDistance => Math.Max(6, display.Size.Height / 90f);
 
-    public void Begin() => pressed.Tell<IPressTarget>(At(start), static (target, pointer) => target.Pressed(pointer));
+    public void Begin() => pressed.Notify<IPressTarget>(At(start), static (target, pointer) => target.Pressed(pointer));
 
     public void Move(Vector2 position)
     {
@@ -40,9 +40,9 @@ sealed class Gesture
         {
             if (Vector2.Distance(position, start) <= DragDistance) return;
             isDrag = true;
-            source.Tell<IDragSource>(At(position), static (dragged, pointer) => dragged.DragBegan(pointer));
+            source.Notify<IDragSource>(At(position), static (dragged, pointer) => dragged.DragBegan(pointer));
         }
-        source.Tell<IDragSource>(At(position) with { Moved = position - last }, static (dragged, pointer) => dragged.DragMoved(pointer));
+        source.Notify<IDragSource>(At(position) with { Moved = position - last }, static (dragged, pointer) => dragged.DragMoved(pointer));
         last = position;
     }
 
@@ -51,27 +51,27 @@ sealed class Gesture
         var hit = display.Hit(position);
         Release(position);
         if (isDrag && source is { ActiveInHierarchy: true })
-            hit.Nearest<IDropTarget>().Tell<IDropTarget>(At(position), static (target, pointer) => target.Dropped(pointer));
+            hit.Nearest<IDropTarget>().Notify<IDropTarget>(At(position), static (target, pointer) => target.Dropped(pointer));
         else if (!isDrag && clicked is { ActiveInHierarchy: true } && clicked == hit.Nearest<IClickTarget>())
         {
-            display.Pointer.Announce(clicked);
-            clicked.Tell<IClickTarget>(At(position), static (target, pointer) => target.Clicked(pointer));
+            display.Pointer.RaiseClicking(clicked);
+            clicked.Notify<IClickTarget>(At(position), static (target, pointer) => target.Clicked(pointer));
         }
         EndDrag(position);
     }
 
-    /// <summary>Neither a click nor a drop.</summary>
+    /// <summary>Ends the gesture without a click or a drop.</summary>
     public void Cancel()
     {
         Release(last);
         EndDrag(last);
     }
 
-    void Release(Vector2 position) => pressed.Tell<IPressTarget>(At(position), static (target, pointer) => target.Released(pointer));
+    void Release(Vector2 position) => pressed.Notify<IPressTarget>(At(position), static (target, pointer) => target.Released(pointer));
 
     void EndDrag(Vector2 position)
     {
-        if (isDrag) source.Tell<IDragSource>(At(position), static (dragged, pointer) => dragged.DragEnded(pointer));
+        if (isDrag) source.Notify<IDragSource>(At(position), static (dragged, pointer) => dragged.DragEnded(pointer));
         source = null;
     }
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Who hears a pointer: the nearest object upwards that has a component for it, and there all such components. A press on
-/// a card reaches its button, a drag on the same card the list around it.
+/// Delivers a pointer event to all matching components of the nearest object that has one, searching from the hit object upwards. So a
+/// press on a card reaches its button, and a drag on the same card reaches the list around it.
 /// </summary>
 static class Listeners
 {
@@ -13,11 +13,12 @@ static class Listeners
         return null;
     }
 
-    public static void Tell<T>(this SceneObject? listener, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class, IPointerTarget
+    public static void Notify<T>(this SceneObject? listener, PointerEvent pointer, Action<T, PointerEvent> notify) where T : class, IPointerTarget
     {
-        if (listener.IsAlive()) listener.TellAll((pointer, tell), static (T target, (PointerEvent Pointer, Action<T, PointerEvent> Tell) news) =>
+        if (!listener.IsAlive()) return;
+        listener.NotifyAll((pointer, notify), static (T target, (PointerEvent Pointer, Action<T, PointerEvent> Notify) call) =>
         {
-            if (news.Pointer.Id >= PointerId.Left || target.TakesAllButtons) news.Tell(target, news.Pointer);
+            if (call.Pointer.Id >= PointerId.Left || target.TakesAllButtons) call.Notify(target, call.Pointer);
         });
     }
 }

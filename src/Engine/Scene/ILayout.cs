@@ -1,17 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// Finds out how large its object is, or places the object's children. It is asked when somebody wants to know one of them
-/// and something has changed since the last time: sizes are right at once, also of what is hidden, and a resting scene
-/// costs nothing.
+/// Computes an object's size or positions its children. Runs lazily, when a size or position is read after a change: values are always
+/// current, even on hidden objects, and an unchanged scene costs nothing.
 /// </summary>
 interface ILayout
 {
     void LayOut();
 
-    /// <summary>For what also depends on objects that tell nobody, such as the size of a parent.</summary>
+    /// <summary>Detects changes that don't invalidate the layout by themselves, such as a new size of the parent.</summary>
     bool IsOutdated => false;
 
-    /// <summary>Off for what only measures itself.</summary>
+    /// <summary>False for a layout that only measures its own object.</summary>
     bool PlacesChildren => true;
 }

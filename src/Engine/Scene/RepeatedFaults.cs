@@ -2,11 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Knows which faults have just been told, so that a broken frame step does not fill the log sixty times a second.</summary>
+/// <summary>Remembers recently logged exceptions, so that a failing frame step does not flood the log.</summary>
 sealed class RepeatedFaults
 {
-    /// <summary>In frames. A fault that stays away for longer is news again.</summary>
-    const int Memory = 60;
+    /// <summary>Frames for which an exception must stay away before it is logged again.</summary>
+    const int QuietFrames = 60;
 
     readonly Dictionary<(string Where, Type Kind, string Message), long> lastSeen = [];
     long frame;
@@ -14,15 +14,15 @@ sealed class RepeatedFaults
     public void NextFrame()
     {
         frame++;
-        if (lastSeen.Count == 0 || frame % Memory != 0) return;
+        if (lastSeen.Count == 0 || frame % QuietFrames != 0) return;
         foreach (var (fault, seen) in lastSeen)
-            if (frame - seen > Memory) lastSeen.Remove(fault);
+            if (frame - seen > QuietFrames) lastSeen.Remove(fault);
     }
 
     public bool IsRepeated(string where, Exception fault)
     {
         ref var seen = ref CollectionsMarshal.GetValueRefOrAddDefault(lastSeen, (where, fault.GetType(), fault.Message), out var isKnown);
-        var isRepeated = isKnown && frame - seen <= Memory;
+        var isRepeated = isKnown && frame - seen <= QuietFrames;
         seen = frame;
         return isRepeated;
     }

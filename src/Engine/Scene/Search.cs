@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Finds components by their class or by what they can do, and objects by name.</summary>
+/// <summary>Finds components by type and objects by name.</summary>
 public static class Search
 {
     extension(SceneObject item)
     {
-        /// <summary>The first component of this type on the object itself; it must be there.</summary>
+        /// <summary>The first component of this type on the object itself. Throws if there is none.</summary>
         public T Get<T>() where T : class =>
             item.Find<T>() ?? throw new InvalidOperationException($"'{item.Name}' has no {typeof(T).Name}");
 
@@ -17,7 +17,7 @@ public static class Search
             return null;
         }
 
-        /// <summary>The same, made on first use.</summary>
+        /// <summary>The first component of this type on the object itself, which is added if missing.</summary>
         internal T GetOrAdd<T>() where T : Component, new()
         {
             if (item.Find<T>() is { } there) return there;
@@ -26,10 +26,10 @@ public static class Search
             return made;
         }
 
-        /// <summary>The nearest component of this type on the object or above it, or null.</summary>
+        /// <summary>The nearest component of this type on the object or its ancestors, or null.</summary>
         public T? FindUpwards<T>() where T : class => item.Find<T>() ?? item.Parent?.FindUpwards<T>();
 
-        /// <summary>The first object of this name, itself or below, or null.</summary>
+        /// <summary>The first object with this name among the object and its descendants, or null.</summary>
         public SceneObject? Find(string name)
         {
             if (item.Name == name) return item;
@@ -38,10 +38,10 @@ public static class Search
             return null;
         }
 
-        /// <summary>All components of this type on the object and below it, in order.</summary>
+        /// <summary>All components of this type on the object and its descendants, in tree order.</summary>
         public List<T> All<T>() where T : class => item.AddTo<T>([], onlyActive: false);
 
-        /// <summary>The same without those that are switched off.</summary>
+        /// <summary>All components of this type on the object and its descendants, skipping inactive objects.</summary>
         public List<T> AllActive<T>() where T : class => item.AddTo<T>([], onlyActive: true);
 
         List<T> AddTo<T>(List<T> found, bool onlyActive) where T : class

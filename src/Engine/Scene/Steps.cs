@@ -1,6 +1,6 @@
 namespace Engine;
 
-// What a component can take part in, in the order of a frame. Only the components of active objects are asked.
+// The steps that a component can implement, in the order of a frame. They run only on active objects.
 
 /// <summary>Runs whenever the object becomes active, for the first time after its creation step.</summary>
 public interface IEnableStep
@@ -19,25 +19,25 @@ public interface IFrameStep
     void FrameStep();
 }
 
-/// <summary>Runs after all frame steps and routines: for what moves things by itself, such as tweens and clips.</summary>
+/// <summary>Runs after all frame steps and routines; used by tweens and clips.</summary>
 public interface IMotionStep
 {
     void MotionStep();
 }
 
-/// <summary>Runs when everything that code moves is in its place: for bodies that follow.</summary>
+/// <summary>Runs after the motion steps, so that bodies follow the objects that code has moved.</summary>
 public interface IPhysicsStep
 {
     void PhysicsStep();
 }
 
-/// <summary>Runs after everything that moves.</summary>
+/// <summary>Runs after motion and physics.</summary>
 public interface ILateStep
 {
     void LateStep();
 }
 
-/// <summary>Runs at the end of a frame on all that is shown, inner objects before outer ones.</summary>
+/// <summary>Runs at the end of a frame on shown objects, children before parents.</summary>
 public interface ILastStep
 {
     void LastStep();

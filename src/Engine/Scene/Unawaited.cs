@@ -2,7 +2,7 @@ namespace Engine;
 
 public static class Unawaited
 {
-    /// <summary>For work that nobody waits for: what goes wrong in it is logged like any other fault.</summary>
+    /// <summary>Lets a task run without awaiting it, and logs its exception if it fails.</summary>
     public static async void Forget(this Task work, string what)
     {
         try { await work; }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// How a language writes numbers and dates. The game brings these itself, because the system's own need a package that may be
-/// missing. Thousands are parted by a blank in all of them: a point or comma is always a decimal mark.
+/// The number and date formats of each language, defined here because the system's culture data may not be installed. All languages group
+/// thousands with a no-break space, so a point or comma is always a decimal separator.
 /// </summary>
 static class Cultures
 {
@@ -30,7 +30,7 @@ static class Cultures
         }),
     };
 
-    /// <summary>A language without conventions of its own takes the English ones.</summary>
+    /// <summary>Returns the culture of a language, or the English one if the language has none.</summary>
     public static CultureInfo Of(string language) => All.GetValueOrDefault(language) ?? All["en"];
 
     static CultureInfo Create(string decimalMark, string shortDate, string longDate, DateTimeFormatInfo names)

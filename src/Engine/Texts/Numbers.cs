@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Numbers as the player's language writes them: halves go up, and nothing is ever "-0".</summary>
+/// <summary>Formats and parses numbers in the current language. Midpoints round away from zero, and "-0" is written as "0".</summary>
 public static partial class Numbers
 {
     static readonly ArgumentWriter Writer = new();
@@ -18,22 +18,22 @@ public static partial class Numbers
     }
 
     /// <summary>
-    /// What a player has typed, with the decimal mark of his language. Marks between thousands are not understood, so that no
-    /// 500.5 becomes 5005.
+    /// Parses a number typed with the current language's decimal separator. Thousands separators are rejected, so that 500.5 is never read
+    /// as 5005.
     /// </summary>
     public static bool TryRead(string typed, out decimal value) =>
         decimal.TryParse(typed, NumberStyles.Number & ~NumberStyles.AllowThousands, Language.Culture, out value);
 
-    /// <summary>Puts arguments where a text has {0}, {1:0.#} and so on. Other braces, and places without an argument, stay as they are.</summary>
+    /// <summary>Fills placeholders such as {0} and {1:0.#}. Other braces, and placeholders without an argument, are left unchanged.</summary>
     internal static string Fill(string text, object[] arguments) =>
-        Places().Replace(text, place =>
+        Placeholders().Replace(text, placeholder =>
         {
-            var number = int.Parse(place.Groups[1].ValueSpan, CultureInfo.InvariantCulture);
-            return number < arguments.Length ? string.Format(Writer, place.Value, arguments) : place.Value;
+            var number = int.Parse(placeholder.Groups[1].ValueSpan, CultureInfo.InvariantCulture);
+            return number < arguments.Length ? string.Format(Writer, placeholder.Value, arguments) : placeholder.Value;
         });
 
     [GeneratedRegex(@"\{(\d{1,3})(,-?\d{1,3})?(:[^{}]*)?\}")]
-    private static partial Regex Places();
+    private static partial Regex Placeholders();
 
     sealed class ArgumentWriter : IFormatProvider, ICustomFormatter
     {

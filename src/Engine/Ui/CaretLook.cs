@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>How a field shows that one writes in it: a ring around it, the caret, and what is selected.</summary>
+/// <summary>The colours of a focused input field: caret, selection and focus ring.</summary>
 public sealed record CaretLook(SKColor Caret, SKColor Selection, SKColor Ring)
 {
     public const float CaretWidth = 3;
@@ -23,14 +23,14 @@ public sealed record CaretLook(SKColor Caret, SKColor Selection, SKColor Ring)
     internal void DrawSelection(SKCanvas canvas, SKRect words, float start, float end) =>
         canvas.Fill(Between(words, start, end), Selection, radius: 4);
 
-    /// <summary>Below letters that an input method has not finished yet.</summary>
+    /// <summary>Underlines the text that an input method is still composing.</summary>
     internal void DrawLine(SKCanvas canvas, SKRect words, float start, float end)
     {
         var area = Between(words, start, end);
         canvas.Fill(SKRect.Create(area.Left, area.Bottom - 3, area.Width, 2), Caret);
     }
 
-    /// <param name="time">Since the last keystroke, in seconds; it is always visible right after one.</param>
+    /// <param name="time">Seconds since the last keystroke; the blinking starts with the caret visible.</param>
     internal void DrawCaret(SKCanvas canvas, SKRect words, float place, double time)
     {
         if (time % 1 < 0.55) canvas.Fill(Between(words, place, place + CaretWidth), Caret, radius: 1);

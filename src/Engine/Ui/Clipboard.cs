@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The text that programs hand to each other. The window connects it to the system; without a window it stays in the game.</summary>
+/// <summary>The text clipboard. The game window connects it to the system's; without a window it is local to the process.</summary>
 public static class Clipboard
 {
     static string kept = "";

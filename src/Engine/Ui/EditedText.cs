@@ -1,20 +1,19 @@
 namespace Engine;
 
 /// <summary>
-/// One line of text that is being written: where the caret stands, what is selected, and how it all was before. It knows only
-/// whole letters, however many characters they have.
+/// The state of a line being edited: content, caret, selection and undo history. The caret moves by whole letters (grapheme clusters).
 /// </summary>
 sealed class EditedText
 {
-    const int MostSteps = 100;
+    const int MaxUndoSteps = 100;
 
-    readonly List<(string Content, int Caret, int Anchor)> past = [];
+    readonly List<(string Content, int Caret, int Anchor)> history = [];
     bool isTyping;
 
     public string Content { get; private set; } = "";
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the selection; at the caret when there is none.</summary>
+    /// <summary>The other end of the selection; equal to the caret if nothing is selected.</summary>
     public int Anchor { get; private set; }
 
     public int Start => Math.Min(Caret, Anchor);
@@ -25,21 +24,21 @@ sealed class EditedText
     {
         Content = content;
         Caret = Anchor = Content.Length;
-        past.Clear();
+        history.Clear();
     }
 
-    /// <summary>In the place of what is selected; what does not fit any more is left out.</summary>
+    /// <summary>Replaces the selection with the text, truncated so that the content fits the maximum length.</summary>
     public void Insert(string text, int maxLength)
     {
         text = Fitting(text, maxLength - (Content.Length - Selected.Length));
         if (text == "" && Selected == "") return;
-        Remember(goesOn: isTyping && Selected == "" && text != " ");
+        Remember(continuesTyping: isTyping && Selected == "" && text != " ");
         (Content, Caret) = (Content[..Start] + text + Content[End..], Start + text.Length);
         Anchor = Caret;
         isTyping = true;
     }
 
-    /// <summary>Without a selection what lies between the caret and this place goes.</summary>
+    /// <summary>Deletes the selection or, if there is none, the text between the caret and this index.</summary>
     public void Delete(int place)
     {
         if (Selected == "") Anchor = place;
@@ -49,7 +48,7 @@ sealed class EditedText
     public void DeleteSelected()
     {
         if (Selected == "") return;
-        Remember(goesOn: false);
+        Remember(continuesTyping: false);
         (Content, Caret) = (Content.Remove(Start, End - Start), Start);
         Anchor = Caret;
     }
@@ -67,9 +66,9 @@ sealed class EditedText
 
     public void Undo()
     {
-        if (past.Count == 0) return;
-        (Content, Caret, Anchor) = past[^1];
-        past.RemoveAt(past.Count - 1);
+        if (history.Count == 0) return;
+        (Content, Caret, Anchor) = history[^1];
+        history.RemoveAt(history.Count - 1);
         isTyping = false;
     }
 
@@ -96,15 +95,15 @@ sealed class EditedText
         return place;
     }
 
-    /// <summary>Letters typed one after the other are taken back together.</summary>
-    void Remember(bool goesOn)
+    /// <summary>Saves an undo step, unless the edit continues a run of typing.</summary>
+    void Remember(bool continuesTyping)
     {
-        if (!goesOn) past.Add((Content, Caret, Anchor));
-        if (past.Count > MostSteps) past.RemoveAt(0);
+        if (!continuesTyping) history.Add((Content, Caret, Anchor));
+        if (history.Count > MaxUndoSteps) history.RemoveAt(0);
         isTyping = false;
     }
 
-    /// <summary>As many whole letters as there is room for.</summary>
+    /// <summary>Truncates the text to at most this many characters without splitting a letter.</summary>
     static string Fitting(string text, int room)
     {
         var end = 0;

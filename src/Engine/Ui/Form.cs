@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// Fields that are filled in together: Tab goes from one to the next, Enter presses the default button. Fields without a form
-/// follow each other as they stand in their window.
+/// A group of input fields: Tab moves to the next field, Enter presses the default button. Fields outside a form are tabbed through in the
+/// tree order of their window.
 /// </summary>
 public sealed class Form : Component
 {
-    /// <summary>Empty: all fields in here, as they stand.</summary>
+    /// <summary>The fields in tab order. If empty, all fields of the form are used in tree order.</summary>
     public IReadOnlyList<InputField> TabOrder { get; init; } = [];
     public Button? DefaultButton { get; init; }
 
-    /// <summary>For a key that no field takes. False when the form is closed or something is in front of it.</summary>
+    /// <summary>Handles Tab or Enter while no field has the focus. Returns false for other keys, or if the form is closed or covered.</summary>
     internal bool TryPress(EditKey key)
     {
         var fields = OpenFields(Owner, this);
@@ -20,7 +20,7 @@ public sealed class Form : Component
         return true;
     }
 
-    /// <summary>After the last field comes the first.</summary>
+    /// <summary>Moves the focus by a number of fields, wrapping around.</summary>
     internal static void Step(InputField from, int steps)
     {
         var form = from.Owner.FindUpwards<Form>();

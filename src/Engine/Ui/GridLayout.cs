@@ -8,10 +8,10 @@ public sealed class GridLayout : LayoutGroup
     public Vector2 CellSize { get; set => Change(ref field, value); } = new(100);
     public Vector2 Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Cells fill row by row. 0 hands over to <see cref="Rows"/>.</summary>
+    /// <summary>The number of columns; cells fill row by row. If 0, <see cref="Rows"/> applies instead.</summary>
     public int Columns { get; set => Change(ref field, value); }
 
-    /// <summary>Cells fill column by column. With neither columns nor rows everything stands in one row.</summary>
+    /// <summary>The number of rows when <see cref="Columns"/> is 0; cells fill column by column.</summary>
     public int Rows { get; set => Change(ref field, value); } = 1;
 
     protected override void LayOut()
@@ -26,7 +26,7 @@ public sealed class GridLayout : LayoutGroup
             if (!child.Active) continue;
             var (column, row) = Columns > 0 ? (place % lines, place / lines) : (place / lines, place % lines);
             child.Transform.SizeDelta = CellSize;
-            var spare = (CellSize - child.Transform.Size) / 2; // what has a size of its own stands in the middle
+            var spare = (CellSize - child.Transform.Size) / 2; // centres a child that sizes itself
             Put(child, Padding + column * (CellSize.X + Spacing.X) + spare.X, Padding + row * (CellSize.Y + Spacing.Y) + spare.Y);
             place++;
         }

@@ -2,25 +2,25 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The keys that edit text. The letters count together with <see cref="KeyModifiers.Control"/>: all, copy, paste, cut, undo.</summary>
+/// <summary>The editing keys. The letters are shortcuts with <see cref="KeyModifiers.Control"/>: select all, copy, paste, cut, undo.</summary>
 public enum EditKey { Left, Right, Home, End, Backspace, Delete, Enter, Tab, Escape, A, C, V, X, Z }
 
-/// <summary>What is held down. Control stands for whatever the system uses for its shortcuts.</summary>
+/// <summary>The modifier keys that are held. Control is the system's shortcut key, which is Command on macOS.</summary>
 [Flags]
 public enum KeyModifiers { None = 0, Shift = 1, Control = 2, Alt = 4 }
 
-/// <summary>Takes what is typed while it has the focus.</summary>
+/// <summary>Receives keyboard input while it has the focus.</summary>
 public interface ITextReceiver
 {
     void Type(string text);
     void Press(EditKey key, KeyModifiers modifiers);
 
-    /// <summary>What an input method has put together so far; an empty text ends it. The caret counts in characters of that text.</summary>
+    /// <summary>Sets the text that an input method is composing; empty text ends the composition. The caret is an index into that text.</summary>
     void Compose(string text, int caret);
 
-    /// <summary>Where the next letter will stand, in the object's own space (y down). Input methods show their suggestions there.</summary>
+    /// <summary>The caret's rectangle in local space (y down), where input methods show their suggestions.</summary>
     SKRect CaretArea { get; }
 
-    /// <summary>It has got the focus, or lost it.</summary>
+    /// <summary>Called when the receiver gains or loses the focus.</summary>
     void FocusChanged() { }
 }

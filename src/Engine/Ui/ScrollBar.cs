@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows which part of the list around it can be seen, and moves it: the thumb is dragged, a press beside it turns a page.</summary>
+/// <summary>The vertical scroll bar of the enclosing <see cref="ScrollRect"/>. Dragging scrolls; a press beside the thumb scrolls a page.</summary>
 public sealed class ScrollBar : Component, ILayout, IPressTarget, IDragSource
 {
     (float Value, float Size) shown;
 
     public required SceneObject Thumb { get; init; }
 
-    /// <summary>Where the list stands: 0 is its bottom end, 1 the top.</summary>
+    /// <summary>The scroll position, from 0 (bottom) to 1 (top).</summary>
     public float Value
     {
         get => List.NormalizedPosition.Y;
         set => List.NormalizedPosition = new(List.NormalizedPosition.X, Math.Clamp(value, 0, 1));
     }
 
-    /// <summary>The visible share of the list.</summary>
+    /// <summary>The visible fraction of the list.</summary>
     public float Size => List.VisibleShare.Y;
 
     public ScrollRect List => field ??= Owner.FindUpwards<ScrollRect>()!;
@@ -44,6 +44,6 @@ public sealed class ScrollBar : Component, ILayout, IPressTarget, IDragSource
     void IDragSource.DragMoved(PointerEvent pointer) => Value += pointer.Moved.Y / Owner.PixelScale / (Transform.Size.Y * Math.Max(1 - Size, 0.001f));
     void IDragSource.DragEnded(PointerEvent pointer) { }
 
-    /// <summary>One view further, in shares of the whole way.</summary>
+    /// <summary>The change in <see cref="Value"/> that scrolls by one page.</summary>
     float Page => Size / Math.Max(1 - Size, 0.001f);
 }

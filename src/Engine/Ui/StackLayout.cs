@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a group's width or height comes from.</summary>
+/// <summary>How a group's width or height is determined.</summary>
 public enum Extent
 {
-    /// <summary>As large as its children need.</summary>
+    /// <summary>The group fits its children.</summary>
     OfChildren,
 
-    /// <summary>Its own; children keep theirs and stand where the group says.</summary>
+    /// <summary>The group keeps its own size; the children keep theirs and are aligned within it.</summary>
     Own,
 
-    /// <summary>Its own, and given to the children: whole across their line, in equal shares along it.</summary>
+    /// <summary>The group keeps its own size and stretches the children: fully across the stack, in equal shares along it.</summary>
     Shared
 }
 
-/// <summary>One child after the other, in a row or a column.</summary>
+/// <summary>Arranges the children in a row or a column.</summary>
 public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
 {
     public float Gap { get; set => Change(ref field, value); } = gap;
 
-    /// <summary>Where narrow children stand: 0 at the left or top edge, 1 at the right or bottom one.</summary>
+    /// <summary>Alignment of the children across the stack, from 0 (left or top) to 1 (right or bottom).</summary>
     public float Across { get; set => Change(ref field, value); } = 0.5f;
 
-    /// <summary>Where all of them together stand in a group that is longer than they are, from 0 to 1 as well.</summary>
+    /// <summary>Alignment of the children along the stack when there is spare room, from 0 (start) to 1 (end).</summary>
     public float Along { get; set => Change(ref field, value); }
 
     public Extent Width { get; set => Change(ref field, value); }
@@ -31,14 +31,14 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
 
     protected override bool HasOwnSize => Width != Extent.OfChildren || Height != Extent.OfChildren;
 
-    /// <summary>What the children may fill. In this class x runs along their line and y across it.</summary>
-    Vector2 Room => Turned(Transform.Size) - new Vector2(2 * Padding);
+    /// <summary>The size inside the padding. In this class x runs along the stack and y across it.</summary>
+    Vector2 Room => Oriented(Transform.Size) - new Vector2(2 * Padding);
 
     protected override void LayOut()
     {
         ShareOut();
         var needed = Needed();
-        var size = Turned(needed) + new Vector2(2 * Padding);
+        var size = Oriented(needed) + new Vector2(2 * Padding);
         var own = Transform.SizeDelta;
         Transform.SizeDelta = new(Width == Extent.OfChildren ? size.X : own.X, Height == Extent.OfChildren ? size.Y : own.Y);
         PutInLine(needed.X);
@@ -49,7 +49,7 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         if (Width != Extent.Shared && Height != Extent.Shared) return;
         var room = Room;
         var count = Owner.ChildList.Count(static child => child.Active);
-        var share = Turned(new((room.X - (count - 1) * Gap) / count, room.Y));
+        var share = Oriented(new((room.X - (count - 1) * Gap) / count, room.Y));
         foreach (var child in Owner.ChildList)
         {
             var own = child.Transform.SizeDelta;
@@ -63,7 +63,7 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         foreach (var child in Owner.ChildList)
         {
             if (!child.Active) continue;
-            var size = Turned(child.Transform.Size);
+            var size = Oriented(child.Transform.Size);
             along += (along > 0 ? Gap : 0) + size.X;
             across = Math.Max(across, size.Y);
         }
@@ -77,12 +77,12 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         foreach (var child in Owner.ChildList)
         {
             if (!child.Active) continue;
-            var size = Turned(child.Transform.Size);
-            var place = Turned(new(along, Padding + (room.Y - size.Y) * Across));
+            var size = Oriented(child.Transform.Size);
+            var place = Oriented(new(along, Padding + (room.Y - size.Y) * Across));
             Put(child, place.X, place.Y);
             along += size.X + Gap;
         }
     }
 
-    Vector2 Turned(Vector2 size) => isRow ? size : new(size.Y, size.X);
+    Vector2 Oriented(Vector2 size) => isRow ? size : new(size.Y, size.X);
 }

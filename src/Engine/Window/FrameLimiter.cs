@@ -2,21 +2,18 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>
-/// Shows no more pictures than the screen does. A graphics card waits for the screen by itself; the processor, and a driver
-/// that only pretends to be a card, would draw as fast as they can.
-/// </summary>
+/// <summary>Limits the frame rate to the screen's refresh rate, because software drawing and software OpenGL drivers don't wait for vsync.</summary>
 sealed class FrameLimiter
 {
     const float UsualRate = 60;
 
-    /// <summary>A little faster than the screen, so that whoever waits for the screen never waits here as well.</summary>
+    /// <summary>Sets the limit slightly above the refresh rate, so that it adds no delay where vsync works.</summary>
     const double Lead = 1.05;
 
     ulong interval = (ulong)(1e9 / UsualRate);
     ulong next;
 
-    /// <param name="rate">Pictures a second; 0 when the system does not know.</param>
+    /// <param name="rate">The screen's refresh rate in hertz; 0 if unknown.</param>
     public void Follow(float rate) => interval = (ulong)(1e9 / Lead / (rate > 0 ? rate : UsualRate));
 
     public void Wait()

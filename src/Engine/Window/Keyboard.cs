@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Brings keys to whoever is being written in, else to the form or button in front.</summary>
+/// <summary>Routes keys to the focused control or, if there is none, to an uncovered form or button.</summary>
 public sealed class Keyboard(Display display)
 {
-    /// <param name="isRepeat">The key is being held. It writes on, but presses nothing a second time.</param>
+    /// <param name="isRepeat">The key is auto-repeating. Repeats reach only the focused control, not forms or buttons.</param>
     public void Press(EditKey key, KeyModifiers modifiers = KeyModifiers.None, bool isRepeat = false)
     {
         if (display.Focus is { } receiver) receiver.Press(key, modifiers);

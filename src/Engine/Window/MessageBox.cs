@@ -3,10 +3,10 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>A message of the system, for when the game itself can show nothing.</summary>
+/// <summary>A native error dialog, for when the game cannot show anything itself.</summary>
 public static unsafe class MessageBox
 {
-    /// <summary>Waits until the player has read it. Where there is no screen it stands only in the log.</summary>
+    /// <summary>Logs the message and shows it, blocking until it is dismissed. Without a screen it is only logged.</summary>
     public static void Show(string title, string message)
     {
         Log.Error(message);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What a window shows until the game in it has been built. It is read beside the opening of the window, and straight from
-/// its file: the list of all pictures would take as long again.
+/// The splash picture shown until the game has been built. It is decoded in the background while the window opens, directly from its file,
+/// because loading the picture index first would double the wait.
 /// </summary>
 public sealed class OpeningPicture(string path)
 {
@@ -12,7 +12,7 @@ public sealed class OpeningPicture(string path)
 
     readonly Task<SKImage?> image = Task.Run(() => SKImage.FromEncodedData(Path.Combine(PictureIndex.Folder, path + ".png"))?.ToRasterImage());
 
-    /// <summary>As the start screen will show it. Without the file, which will be missed and told later, it stays dark.</summary>
+    /// <summary>Draws the picture fitted as on the start screen. If the file is missing, draws only black.</summary>
     internal void Draw(SKCanvas canvas, int width, int height)
     {
         canvas.Clear(SKColors.Black);

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>What the system shows for a window. It is drawn beside the first pictures of the game.</summary>
+/// <summary>Renders the window's icon in the background and sets it.</summary>
 static class WindowIcon
 {
     const int Size = 256;

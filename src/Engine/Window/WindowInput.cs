@@ -5,25 +5,25 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Brings what mouse and keyboard do in a window to its scene.</summary>
+/// <summary>Passes SDL mouse and keyboard events to the scene.</summary>
 sealed unsafe class WindowInput(SDL_Window* window)
 {
     ITextReceiver? focus;
-    SDL_Rect writingPlace;
+    SDL_Rect textInputArea;
 
-    public void Handle(SDL_Event news, LiveEditing game)
+    public void Handle(SDL_Event sdlEvent, LiveEditing game)
     {
-        switch (news.Type)
+        switch (sdlEvent.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                game.Do(PlaceOf(news.motion.x, news.motion.y), static (scene, place) => scene.Display.Pointer.Move(place));
+                game.Do(PlaceOf(sdlEvent.motion.x, sdlEvent.motion.y), static (scene, place) => scene.Display.Pointer.Move(place));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IdOf(news.button.Button) is { } id:
-                var pressed = (Place: PlaceOf(news.button.x, news.button.y), Id: id);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IdOf(sdlEvent.button.Button) is { } id:
+                var pressed = (Place: PlaceOf(sdlEvent.button.x, sdlEvent.button.y), Id: id);
                 game.Do(pressed, static (scene, button) => scene.Display.Pointer.Down(button.Place, button.Id));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IdOf(news.button.Button) is { } id:
-                var released = (Place: PlaceOf(news.button.x, news.button.y), Id: id);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IdOf(sdlEvent.button.Button) is { } id:
+                var released = (Place: PlaceOf(sdlEvent.button.x, sdlEvent.button.y), Id: id);
                 game.Do(released, static (scene, button) => scene.Display.Pointer.Up(button.Place, button.Id));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
@@ -33,24 +33,24 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 game.Do(0, static (scene, _) => scene.Display.Pointer.Cancel());
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var wheel = (Place: PlaceOf(news.wheel.mouse_x, news.wheel.mouse_y), Notches: news.wheel.y);
+                var wheel = (Place: PlaceOf(sdlEvent.wheel.mouse_x, sdlEvent.wheel.mouse_y), Notches: sdlEvent.wheel.y);
                 game.Do(wheel, static (scene, wheel) => scene.Display.Pointer.Wheel(wheel.Place, wheel.Notches));
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT when news.text.GetText() is { } text:
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when sdlEvent.text.GetText() is { } text:
                 game.Do(text, static (scene, text) => scene.Display.Focus?.Type(text));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                var unfinished = (Text: news.edit.GetText() ?? "", Caret: news.edit.start);
+                var unfinished = (Text: sdlEvent.edit.GetText() ?? "", Caret: sdlEvent.edit.start);
                 game.Do(unfinished, static (scene, unfinished) => scene.Display.Focus?.Compose(unfinished.Text, unfinished.Caret));
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(news.key.key) is { } key:
-                var press = (Key: key, Modifiers: ModifiersOf(news.key.mod), IsRepeat: (bool)news.key.repeat);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(sdlEvent.key.key) is { } key:
+                var press = (Key: key, Modifiers: ModifiersOf(sdlEvent.key.mod), IsRepeat: (bool)sdlEvent.key.repeat);
                 game.Do(press, static (scene, press) => scene.Display.Keyboard.Press(press.Key, press.Modifiers, press.IsRepeat));
                 break;
         }
     }
 
-    /// <summary>Input methods work only while somebody writes, and show their suggestions beside the text.</summary>
+    /// <summary>Enables text input while a control has the focus, and positions the input method's suggestions at the caret.</summary>
     public void Follow(Display display)
     {
         if (display.Focus != focus)
@@ -61,12 +61,12 @@ sealed unsafe class WindowInput(SDL_Window* window)
         }
         if (focus is not Component { IsDestroyed: false, Owner: { Canvas: { } canvas } field }) return;
         var place = PlaceOf(focus.CaretArea, field, canvas);
-        if (place.Equals(writingPlace)) return;
-        writingPlace = place;
+        if (place.Equals(textInputArea)) return;
+        textInputArea = place;
         SDL_SetTextInputArea(window, &place, 0);
     }
 
-    /// <summary>A part of an object in window points.</summary>
+    /// <summary>Converts a local rectangle of an object to window coordinates.</summary>
     SDL_Rect PlaceOf(SKRect area, SceneObject item, UiCanvas canvas)
     {
         var (toWorld, density) = (item.Transform.WorldMatrix, SDL_GetWindowPixelDensity(window));
@@ -103,7 +103,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
         _ => null,
     };
 
-    /// <summary>With Alt held, Control is no shortcut: many keyboards write letters with both.</summary>
+    /// <summary>Converts the modifiers. Control is ignored while Alt is held, because many keyboards type letters with both (AltGr).</summary>
     static KeyModifiers ModifiersOf(SDL_Keymod held)
     {
         var modifiers = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : KeyModifiers.None;
@@ -112,7 +112,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
         return (held & shortcut) != 0 ? modifiers | KeyModifiers.Control : modifiers;
     }
 
-    /// <summary>From window points (y down) to pixels from the lower left corner.</summary>
+    /// <summary>Converts window coordinates (y down) to pixels from the lower left corner.</summary>
     Vector2 PlaceOf(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(window);

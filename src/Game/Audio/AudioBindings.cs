@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which events can be heard: for each track those that ask for it, as "ShopWindowEvents.OpenShopWindow".</summary>
+/// <summary>For each track, the events that play it, named like "ShopWindowEvents.OpenShopWindow".</summary>
 public sealed class AudioBindings : SettingsTemplate
 {
     public Dictionary<SFXTrackEnum, string[]> sfx { get; init; } = [];

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Everything that sounds when something happens.</summary>
+/// <summary>Plays the sound effects that <see cref="AudioBindings"/> binds to events.</summary>
 public sealed class SFXEventSubscriber() : AudioEventSubscriber<SFXTrackEnum>("SFX", settings => settings.sfx, audio => audio.PlaySFX);
 
-/// <summary>And the music that changes with it.</summary>
+/// <summary>Plays the music that <see cref="AudioBindings"/> binds to events.</summary>
 public sealed class MusicEventSubscriber() : AudioEventSubscriber<MusicTrackEnum>("music", settings => settings.music, audio => audio.PlayMusic);
 
 public sealed record AudioEventDescriptor<TTrack>(TTrack track) : EventDescriptor;
 
-/// <summary>Asks for a track whenever one of its events is raised. Features know nothing of it.</summary>
+/// <summary>Requests a track whenever an event bound to it is raised, so that features need no audio code.</summary>
 public abstract class AudioEventSubscriber<TTrack>(
     string kind, Func<AudioBindings, Dictionary<TTrack, string[]>> bindings, Func<AudioEvents, EVEvent<TTrack>?> request)
     : EventSubscriber<AudioEventDescriptor<TTrack>> where TTrack : struct, Enum
@@ -25,10 +25,10 @@ public abstract class AudioEventSubscriber<TTrack>(
 
     protected override Action CreateEventHandler(AudioEventDescriptor<TTrack> descriptor)
     {
-        // Whoever leaves a screen closes all of its windows, open or not. Only those that were open are heard.
+        // Leaving a screen raises the close events of all its windows, open or not. Play the sound only for a window that was open.
         if (!descriptor.eventName.StartsWith("Close") || FindOpening(descriptor) is not { } opening) return Play;
         var isOpen = false;
-        opening.Hear(() => isOpen = true);
+        opening.AddHandler(() => isOpen = true);
         return () =>
         {
             if (isOpen) Play();
@@ -38,8 +38,8 @@ public abstract class AudioEventSubscriber<TTrack>(
         void Play() => request(Events<AudioEvents>())?.Invoke(descriptor.track);
     }
 
-    /// <summary>Events of features that are still to come are no fault.</summary>
-    protected override void Report(string line) => unknown.Add(line);
+    /// <summary>Collects unknown event names for one info line: they may belong to features that are not built yet.</summary>
+    protected override void LogUnknownEvent(string line) => unknown.Add(line);
 
     static IEnumerable<AudioEventDescriptor<TTrack>> Describe(Dictionary<TTrack, string[]> bindings) =>
         from binding in bindings
@@ -50,7 +50,7 @@ public abstract class AudioEventSubscriber<TTrack>(
     static NamedEvent? FindOpening(EventDescriptor closing)
     {
         var window = closing.eventName["Close".Length..];
-        if (window == "ItemWindow") window = "ItemManipulationWindow"; // the one that goes by two names
+        if (window == "ItemWindow") window = "ItemManipulationWindow"; // this window's open and close events use different names
         return Registry.FindEventGroup(closing.eventRealm)?.Invoke("Open" + window);
     }
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Asks for something to be heard. Features need not: assets/settings/AudioBindings.json tells which events can be heard.</summary>
+/// <summary>Requests to play or stop audio. Features normally bind their own events in assets/settings/AudioBindings.json instead.</summary>
 public sealed class AudioEvents : IEventProvider
 {
-    /// <summary>None is silence.</summary>
+    /// <summary><see cref="MusicTrackEnum.None"/> stops the music.</summary>
     public EVEvent<MusicTrackEnum>? PlayMusic;
     public EVEvent<SFXTrackEnum>? PlaySFX;
     public EVEvent? StopMusic;

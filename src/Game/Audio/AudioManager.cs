@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Finds the clip of each track that somebody asks for. A track without one sounds like Universal.</summary>
+/// <summary>Handles <see cref="AudioEvents"/>: looks up the clip of a track and plays it. A track without a clip falls back to Universal.</summary>
 public sealed class AudioManager : GameComponent
 {
     readonly AudioTracks tracks = AudioTracks.Load();

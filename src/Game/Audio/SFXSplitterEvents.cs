@@ -1,43 +1,43 @@
 namespace Game;
 
 /// <summary>
-/// Moments that deserve a sound. Most are told by <see cref="SpecialEventsSplitter"/>; what each sounds like stands in
-/// assets/settings/AudioBindings.json.
+/// Events that exist only to trigger sounds. <see cref="SpecialEventsSplitter"/> raises most of them; assets/settings/AudioBindings.json binds
+/// them to tracks.
 /// </summary>
 public sealed class SFXSplitterEvents : IEventProvider
 {
-    /// <summary>The wooden hook has caught a tuft: one of the two grabs follows.</summary>
+    /// <summary>The claw has caught cotton. Raises <see cref="CottonGrab1"/> or <see cref="CottonGrab2"/> at random.</summary>
     public EVEvent? CottonSoundCombiner;
 
-    /// <summary>A dialog or a window has been closed by its own button.</summary>
+    /// <summary>A dialog or window was closed with one of its buttons.</summary>
     public EVEvent? UIElementClosed;
 
-    /// <summary>Any control that answers a press.</summary>
+    /// <summary>An enabled button, a toggle or a dropdown was clicked.</summary>
     public EVEvent? ControlPressed;
 
-    // The same thing does not always sound the same.
+    // Variants of one sound, picked at random.
     public EVEvent? ChopHit1, ChopHit2, ChopHit3;
     public EVEvent? CottonGrab1, CottonGrab2;
 
     public EVEvent? IngameBalanceDecreased, IngameBalanceIncreased;
     public EVEvent? PremiumBalanceDecreased, PremiumBalanceIncreased;
 
-    // A screen stands.
+    // A screen has become active.
     public EVEvent? HomeRoomGameContextActivated, WorldTreeGameContextActivated, WorldmapGameContextActivated, RatingScreenGameContextActivated;
     public EVEvent? CollectWoodGameContextActivated, CollectCottonGameContextActivated, CollectMetalGameContextActivated;
     public EVEvent? GatherWeedGameContextActivated, MonsterHuntGameContextActivated, CraftItemGameContextActivated;
     public EVEvent? ShaftEventGameContextActivated, AuthorizationScreenGameContextActivated, LogoutScreenGameContextActivated;
     public EVEvent? SchoolGameContextActivated;
 
-    // Something has been thrown at a guest.
+    // An attack was used on a monster.
     public EVEvent? PanAttackUsed, KnifeAttackUsed, PotionAttackUsed, Potion2AttackUsed, AxeAttackUsed, ForkAttackUsed, SpearAttackUsed;
     public EVEvent? HammerAttackUsed, SwordAttackUsed, ArrowAttackUsed, ExplosionAttackUsed, IceAttackUsed, StoneFistAttackUsed;
     public EVEvent? FireballAttackUsed, PoisonAttackUsed, ThunderAttackUsed, BouldersAttackUsed, IceStormAttackUsed, ThunderCascadeAttackUsed;
 
-    // The server has told of it.
+    // The server has sent the push of the same name.
     public EVEvent? OnItemAddedToStoreroom, OnMoneyBalanceChanged, OnItemLevelChanged, OnLevelChanged, OnNewTreeCreated, OnUserMoved;
     public EVEvent? OnMissionRewarded;
 
-    /// <summary>A potion that was brewing.</summary>
+    /// <summary>A potion has finished brewing.</summary>
     public EVEvent? PotionReady;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells moments apart that deserve different sounds, although they come as one event.</summary>
+/// <summary>Turns general events and pushes into the specific <see cref="SFXSplitterEvents"/>, so that each case can have its own sound.</summary>
 public sealed class SpecialEventsSplitter : GameComponent
 {
     readonly HashSet<long> brewingPotions = [];
@@ -42,7 +42,7 @@ public sealed class SpecialEventsSplitter : GameComponent
         else if (now < former) decreased?.Invoke();
     }
 
-    /// <summary>Those that have long been ready are told again at each login.</summary>
+    /// <summary>Plays a sound only for a potion seen brewing: the server pushes finished potions again at every login.</summary>
     void OnPotionBrewed(TemporaryPotion potion)
     {
         if (potion.ReadyAfter > 0) brewingPotions.Add(potion.Id);

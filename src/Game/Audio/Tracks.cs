@@ -19,17 +19,17 @@ public enum SFXTrackEnum
     CauldronGulp,
 }
 
-/// <summary>A track and how it is played.</summary>
-/// <param name="file">Below Assets/Sound.</param>
-/// <param name="volumeNormalizingFactor">Makes all tracks equally loud.</param>
-/// <param name="loop">For effects; music always goes on.</param>
+/// <summary>A track's sound file and playback settings.</summary>
+/// <param name="file">Path relative to Assets/Sound.</param>
+/// <param name="volumeNormalizingFactor">Volume multiplier that makes all tracks equally loud.</param>
+/// <param name="loop">Whether a sound effect repeats. Music always loops.</param>
 public sealed record AudioClipDescriptor(string file, [property: JsonPropertyName("volume")] float volumeNormalizingFactor = 1, bool loop = false)
 {
     [JsonIgnore]
     public AudioClip clip { get; } = AudioClip.Find(file);
 }
 
-/// <summary>What there is to hear, as the tools that make the sounds have written it down.</summary>
+/// <summary>All tracks, read from Assets/Sound/tracks.json, which the sound tools generate.</summary>
 public sealed record AudioTracks(Dictionary<MusicTrackEnum, AudioClipDescriptor> music, Dictionary<SFXTrackEnum, AudioClipDescriptor> sfx)
 {
     static readonly string Table = Path.Combine(AppContext.BaseDirectory, "Assets", "Sound", "tracks.json");

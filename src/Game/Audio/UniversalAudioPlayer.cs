@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// All that can be heard: music, where one track blends into the next, and up to ten effects at a time. Keeps both volumes,
-/// from 0 to 1. At 0 nothing is played at all.
+/// Plays music, cross-fading between tracks, and up to ten sound effects at a time. Stores both volumes (0 to 1) in the preferences. At volume
+/// 0 no playback is started.
 /// </summary>
 public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
 {
@@ -22,10 +22,10 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
 
     public float GetSFXVolume() => Service<Preferences>().GetFloat(currentSFXVolumeKey, Settings.defaultSFXVolume);
 
-    /// <summary>Heard at once, also while one track blends into the next. After silence the track begins anew.</summary>
+    /// <summary>Takes effect at once, even during a cross-fade. Raising the volume from 0 restarts the track.</summary>
     public void SetMusicVolume(float value)
     {
-        Keep(currentMusicVolumeKey, value);
+        SaveVolume(currentMusicVolumeKey, value);
         var player = musicPlayers[currentMusicPlayer];
         Scene.Tweens.Stop(player);
         player.Volume = GetMusicVolume();
@@ -36,17 +36,17 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
 
     public void SetSFXVolume(float value)
     {
-        Keep(currentSFXVolumeKey, value);
+        SaveVolume(currentSFXVolumeKey, value);
         foreach (var player in sfxPlayers) player.Volume = GetSFXVolume();
         Debug.Log(this, $"Set sfx volume to {value}");
     }
 
-    /// <summary>Again and again, until there is other music. What plays already goes on.</summary>
+    /// <summary>Loops the track until another one is requested. Requesting the current track does not restart it.</summary>
     public void PlayMusic(AudioClipDescriptor descriptor) => SwitchMusicTrack(descriptor.clip, descriptor.volumeNormalizingFactor);
 
     public void StopMusic() => SwitchMusicTrack(null, 1);
 
-    /// <summary>The same effect is heard once a frame, however many things ask for it. An eleventh one cuts off the newest.</summary>
+    /// <summary>Starts a clip at most once per frame. When all sources are busy, replaces the most recently started effect.</summary>
     public void PlaySFX(AudioClipDescriptor descriptor)
     {
         var (clip, volume, frame) = (descriptor.clip, GetSFXVolume(), Scene.Clock.Frame);
@@ -78,7 +78,7 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
             currentMusicPlayer = (currentMusicPlayer + 1) % musicPlayersCount;
         }
         var next = musicPlayers[currentMusicPlayer];
-        Scene.Tweens.Stop(next); // it may still fade out from a switch a moment ago
+        Scene.Tweens.Stop(next); // this source may still be fading out from the previous switch
         next.Stop();
         (next.Volume, next.Clip, next.Loop) = (0, newClip, true);
         if (GetMusicVolume() == 0) return;
@@ -92,7 +92,7 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
         Scene.Tweens.Run(player, () => player.Volume, value => player.Volume = value, volume, Settings.volumeFadeDuration, done);
     }
 
-    static void Keep(string key, float volume) => Service<Preferences>().SetFloat(key, Math.Clamp(volume, 0, 1));
+    static void SaveVolume(string key, float volume) => Service<Preferences>().SetFloat(key, Math.Clamp(volume, 0, 1));
 
     AudioSource[] AddPlayers(int count)
     {
@@ -104,10 +104,10 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
 
 public sealed class AudioSettings : SettingsTemplate
 {
-    // While the player has not chosen any.
+    // Used until the player sets a volume.
     public float defaultMusicVolume { get; init; } = 0.5f;
     public float defaultSFXVolume { get; init; } = 0.5f;
 
-    /// <summary>Seconds in which one track goes and the next one comes.</summary>
+    /// <summary>Length of the cross-fade between music tracks, in seconds.</summary>
     public float volumeFadeDuration { get; init; } = 0.5f;
 }

@@ -1,32 +1,32 @@
 namespace Game;
 
 /// <summary>
-/// What one feature adds to the game. The build finds each subclass, wherever it lies. All of it is built at the start; what
-/// is shown later waits hidden, and hears its events from then on.
+/// Lists what one feature adds to the game. The build discovers every subclass. All objects are created at startup; those shown later start
+/// hidden but already receive events.
 /// </summary>
 public abstract class Feature
 {
-    /// <summary>For the global object: service providers. Each may use the services of the parts before its own.</summary>
+    /// <summary>Service providers for the global object. Each may use the services of the areas before its own.</summary>
     public virtual IPart[] Services() => [];
 
     /// <summary>Full screens with their contexts.</summary>
     public virtual SceneObject[] Screens() => [];
 
-    /// <summary>Over the screens, from back to front.</summary>
+    /// <summary>Windows, drawn over the screens, from back to front.</summary>
     public virtual SceneObject[] Windows() => [];
 
-    /// <summary>Over all windows.</summary>
+    /// <summary>Dialogs, drawn over all windows.</summary>
     public virtual SceneObject[] Dialogs() => [];
 
-    /// <summary>Over everything else.</summary>
+    /// <summary>Overlays, drawn over everything else.</summary>
     public virtual SceneObject[] Covers() => [];
 
-    /// <summary>Tells the pool how to build what comes in numbers: entries of lists, effects.</summary>
+    /// <summary>Registers the templates of pooled objects, such as list entries and effects.</summary>
     public virtual void AddTemplates(UniversalObjectPool pool) { }
 
-    /// <summary>Its own pieces of a screen that belongs to another feature.</summary>
+    /// <summary>Objects that this feature adds to another feature's screen at the given spot.</summary>
     public virtual SceneObject[] AddedTo(Spot spot) => [];
 }
 
-/// <summary>Where a screen keeps room for pieces of other features.</summary>
+/// <summary>Places on a screen where other features can add objects.</summary>
 public enum Spot { HomeRoomLowerLeft, HomeRoomRight }

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Where the pictures and the layouts of records lie: always by the numbers that make a record what it is.</summary>
+/// <summary>Asset paths of the pictures and layouts of records, built from their class, kind, level and similar numbers.</summary>
 public static class EntityPaths
 {
     public static string LayoutPath(AccountData account) => $"Visuals/Rooms/Layouts/layout.{account.Level}";
     public static string LayoutPath(Item item) => $"Visuals/Items/Layouts/layout.{item.Class}.{item.ViewLevel}";
     public static string LayoutPath(WorldmapGameType gameType) => $"Visuals/World/Layouts/layout.{gameType:D}";
 
-    /// <summary>The account's room.</summary>
+    /// <summary>The picture of the account's room.</summary>
     public static string SpritePath(AccountData account) => $"Visuals/Rooms/Sprites/{account.Level}";
 
     public static string SpritePath(Item item) =>
@@ -15,7 +15,7 @@ public static class EntityPaths
 
     public static string SpritePath(ItemClass itemClass) => $"Visuals/ItemClasses/Sprites/{itemClass.Class}";
 
-    /// <summary>One that fits all kinds of an item class has a U for the type.</summary>
+    /// <summary>An extension that fits every kind of an item class has "U" (universal) in place of the item type.</summary>
     public static string SpritePath(ItemExtension extension)
     {
         var type = extension.CompatibleItemKind == 0 ? "U" : $"{extension.CompatibleItemType:D}";
@@ -28,7 +28,7 @@ public static class EntityPaths
     public static string SpritePath(Potion potion) => $"Visuals/Potions/Sprites/{potion.Level}";
     public static string SpritePath(WeedLevel weed) => $"Visuals/Weeds/Sprites/{weed.Level}";
 
-    /// <summary>The land behind everything that one does in a place.</summary>
+    /// <summary>The background picture of a game level.</summary>
     public static string SpritePath(GameLevel level) => $"Visuals/Backgrounds/Sprites/{level.Level}";
 
     public static string SpritePath(Worldmap _) => "Visuals/World/Sprites/bg";

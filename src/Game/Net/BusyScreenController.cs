@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The one overlay that says "wait". It comes only after a while, goes by itself if nobody calls it off, and anybody's
-/// "done" sends it away.
+/// Controls the loading overlay, which appears after a delay and hides itself after a timeout. Requests are not counted: the first "off" hides
+/// the overlay.
 /// </summary>
 public sealed class BusyScreenController : GameComponent
 {

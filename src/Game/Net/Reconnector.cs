@@ -1,20 +1,20 @@
 namespace Game;
 
 /// <summary>
-/// Keeps the game connected and the player logged in. It asks the server now and then, because a line can seem alive long
-/// after the other end has forgotten the player, and it never gives up.
+/// Keeps the game connected and the player logged in, retrying without limit. Polls the server with WhoAmI, because a connection can look open
+/// long after the server has dropped the session.
 /// </summary>
 public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
 {
     NetworkSettings settings = null!;
 
-    /// <summary>The game has been connected before: from now on the player is told when it is not.</summary>
+    /// <summary>True after the first connection; from then on, reconnecting shows the loading overlay.</summary>
     bool alreadyConnected;
 
-    /// <summary>Whether a player must be logged in: null until there was one, false after a logout.</summary>
+    /// <summary>Whether to log in again after a reconnect: null before the first login, false after a logout.</summary>
     bool? authorizationRequired;
 
-    /// <summary>Somebody wants a new login, whatever the old one is worth.</summary>
+    /// <summary>Forces a login after the next reconnect, regardless of <see cref="authorizationRequired"/>.</summary>
     bool forceAuthorization;
 
     bool reconnecting;
@@ -22,7 +22,9 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
 
     static ILocalHub Hub => Service<ILocalHub>();
 
-    /// <summary>After a change of the address the device remembers none, but whoever is playing can still be logged in again.</summary>
+    /// <summary>
+    /// The account's e-mail address, or else the stored one. The account comes first, as changing the address clears the stored one.
+    /// </summary>
     static string CurrentLogin => Service<HomeAccountDataProvider>().Data?.Email ?? AuthorizationPlayerPrefs.LastLoginKey;
 
     protected override void Created()
@@ -38,52 +40,52 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
 
     void IFirstStep.FirstStep() => StartRoutine(ConnectChecker());
 
-    /// <summary>While the game was in the background, the line may have died unnoticed.</summary>
+    /// <summary>Checks the connection on resume, because it may have been lost while the game was in the background.</summary>
     public void OnApplicationPause(bool paused)
     {
         if (paused || !alreadyConnected) return;
-        Note(nameof(OnApplicationPause), "Immediate reconnect from pause");
+        LogFrom(nameof(OnApplicationPause), "Immediate reconnect from pause");
         immediateProbe = true;
     }
 
     void OnDisconnect()
     {
-        Note(nameof(OnDisconnect), "Disconnect occured, reconnecting");
-        Begin(Reconnect(immediate: false));
+        LogFrom(nameof(OnDisconnect), "Disconnect occured, reconnecting");
+        BeginRecovery(Reconnect(immediate: false));
     }
 
     void OnDisconnectFast()
     {
-        Note(nameof(OnDisconnect), "Performing fast reconnect");
+        LogFrom(nameof(OnDisconnect), "Performing fast reconnect");
         forceAuthorization = true;
-        Begin(Reconnect(immediate: true));
+        BeginRecovery(Reconnect(immediate: true));
     }
 
-    /// <summary>The line has come back by itself, but on it the server does not know the player. Who has logged out stays so.</summary>
+    /// <summary>Logs in again after an automatic reconnect, since the new connection has no session, unless the player had logged out.</summary>
     void OnReconnected()
     {
-        Note(nameof(OnReconnected), "Reconnected, re-authorizing");
+        LogFrom(nameof(OnReconnected), "Reconnected, re-authorizing");
         forceAuthorization |= authorizationRequired != false && AuthorizationPlayerPrefs.LastLoginKey != "";
-        Begin(connecting: null);
+        BeginRecovery(connecting: null);
     }
 
     void OnAccountDataAvailable(AccountData account)
     {
-        Note(nameof(OnAccountDataAvailable), "Authorized");
+        LogFrom(nameof(OnAccountDataAvailable), "Authorized");
         authorizationRequired = alreadyConnected = true;
         Events<TechincalMaintenanceWindowEvents>().CloseTechnicalMaintenanceWindow?.Invoke();
     }
 
     void OnAccountDataUnavailable()
     {
-        Note(nameof(OnAccountDataUnavailable), "Unauthorized");
+        LogFrom(nameof(OnAccountDataUnavailable), "Unauthorized");
         authorizationRequired = false;
     }
 
     IEnumerator<Wait> ConnectChecker()
     {
         while (!alreadyConnected && !Hub.Connected) yield return Wait.Seconds(settings.PingInterval);
-        Note(nameof(ConnectChecker), "Connection established");
+        LogFrom(nameof(ConnectChecker), "Connection established");
         alreadyConnected = true;
         while (true)
         {
@@ -100,23 +102,23 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         var probe = Hub.WhoAmI();
         yield return Wait.Until(() => probe.IsCompleted || Scene.Clock.RealTime > end);
 
-        long? player = probe.IsCompletedSuccessfully ? probe.Result : null;
-        Note(nameof(ConnectChecker), $"whoami: IsCompleted={probe.IsCompleted}, Result={player?.ToString() ?? "(none)"}");
-        var isForgotten = player < 0 && wasLoggedIn == true && authorizationRequired == true;
-        if (player is null || isForgotten)
+        long? userId = probe.IsCompletedSuccessfully ? probe.Result : null;
+        LogFrom(nameof(ConnectChecker), $"whoami: IsCompleted={probe.IsCompleted}, Result={userId?.ToString() ?? "(none)"}");
+        var isSessionLost = userId < 0 && wasLoggedIn == true && authorizationRequired == true;
+        if (userId is null || isSessionLost)
         {
-            Note(nameof(ConnectChecker), "Disconnect detected, re-connecting");
-            Begin(Reconnect(immediate: true));
+            LogFrom(nameof(ConnectChecker), "Disconnect detected, re-connecting");
+            BeginRecovery(Reconnect(immediate: true));
         }
         else if (isAfterPause) Events<SystemEvents>().CleanReconnect?.Invoke();
     }
 
-    void Begin(IEnumerator<Wait>? connecting)
+    void BeginRecovery(IEnumerator<Wait>? connecting)
     {
         if (!reconnecting) StartRoutine(Recover(connecting));
     }
 
-    /// <summary>Brings back the line, and then the player. A line that is lost again meanwhile is where it begins anew.</summary>
+    /// <summary>Reconnects, then logs in again if required. Starts over if the connection is lost during the login.</summary>
     IEnumerator<Wait> Recover(IEnumerator<Wait>? connecting)
     {
         reconnecting = true;
@@ -125,36 +127,36 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
             if (connecting is not null) yield return Wait.For(connecting);
             if (!forceAuthorization && authorizationRequired != true) break;
 
-            Note(nameof(Reconnect), $"Connected, authorizing: {authorizationRequired == true}");
+            LogFrom(nameof(Reconnect), $"Connected, authorizing: {authorizationRequired == true}");
             SetBusy(true);
             var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(CurrentLogin);
             yield return Wait.Until(login);
             isDone = login.Exception?.InnerException is not ConnectionLostException;
-            if (isDone && login is not { IsCompletedSuccessfully: true, Result: true }) OnRefused();
+            if (isDone && login is not { IsCompletedSuccessfully: true, Result: true }) OnLoginRefused();
         }
         SetBusy(false);
         forceAuthorization = reconnecting = false;
         Events<GlobalUIEvents>().ResetControlInteractivity?.Invoke();
     }
 
-    /// <summary>As often as it takes.</summary>
+    /// <summary>Retries until connected.</summary>
     IEnumerator<Wait> Reconnect(bool immediate)
     {
         do
         {
             if (!immediate) yield return Wait.Seconds(settings.WaitBeforeReconnect);
             if (alreadyConnected) SetBusy(true);
-            Note(nameof(Reconnect), "Waiting for connect");
+            LogFrom(nameof(Reconnect), "Waiting for connect");
             Hub.Reconnect();
             var end = Scene.Clock.Time + settings.WaitWhileReconnect;
             yield return Wait.Until(() => Hub.Connected || Scene.Clock.Time >= end);
         }
         while (!Hub.Connected);
-        Note(nameof(Reconnect), "Connected");
+        LogFrom(nameof(Reconnect), "Connected");
     }
 
-    /// <summary>Who was playing would sit in a game that no longer answers.</summary>
-    void OnRefused()
+    /// <summary>Sends a player who was logged in to the logout screen, since the game cannot continue without a session.</summary>
+    void OnLoginRefused()
     {
         if (authorizationRequired is null) return;
         authorizationRequired = false;
@@ -163,5 +165,5 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
 
     static void SetBusy(bool on) => Events<BusyScreenEvents>().Busy?.Invoke(on, "Reconnect", 0, false);
 
-    static void Note(string method, string text) => Log.Info($"[{nameof(Reconnector)}.{method}] {text}");
+    static void LogFrom(string method, string text) => Log.Info($"[{nameof(Reconnector)}.{method}] {text}");
 }

@@ -2,7 +2,7 @@ namespace Game;
 
 sealed class StartUpFeature : Feature
 {
-    public override IPart[] Services() => [new SpokenLanguage(), new HomeAccountDataProvider(), new AccountPushes()];
+    public override IPart[] Services() => [new StoredLanguage(), new HomeAccountDataProvider(), new AccountPushes()];
 
     public override SceneObject[] Screens() => [StartView.Build()];
 

@@ -1,23 +1,23 @@
 namespace Game;
 
-/// <summary>The first steps, which are played without the server.</summary>
+/// <summary>Events of the tutorial, which runs without the server.</summary>
 public sealed class TutorialEvents : IEventProvider
 {
-    /// <summary>The phase before and the one that has begun.</summary>
+    /// <summary>The phase changed. The arguments are the previous and the new phase.</summary>
     public EVEvent<int, int>? PhaseSwitched;
 
-    /// <summary>Begins or goes on for the player with this id.</summary>
+    /// <summary>Starts or resumes the tutorial for the user with this id.</summary>
     public EVEvent<long>? StartTutorial;
 
-    /// <summary>The last phase is over, or the player skips the rest.</summary>
+    /// <summary>The player completed the last phase or skipped the rest.</summary>
     public EVEvent? TutorialFinished;
 
-    /// <summary>Back to the first phase.</summary>
+    /// <summary>Resets the tutorial to its first phase.</summary>
     public EVEvent? ResetTutorial;
 
-    /// <summary>Somebody has found a player who has not finished them.</summary>
+    /// <summary>Switches to the tutorial, for a player who has not finished it.</summary>
     public EVEvent? SwitchToTutorial;
 
-    /// <summary>False for as long as they last.</summary>
+    /// <summary>Hides (false) the controls that are unavailable during the tutorial, or shows them again (true).</summary>
     public EVEvent<bool>? SetTutorialElementsActive;
 }

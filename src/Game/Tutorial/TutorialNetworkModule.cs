@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Answers in place of the server during the first steps. Until these can be played, no server sends anybody there.</summary>
+/// <summary>Stands in for the server during the tutorial. Empty until the tutorial is built.</summary>
 public sealed class TutorialNetworkModule : HubModuleBase;

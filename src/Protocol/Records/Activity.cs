@@ -1,6 +1,6 @@
 namespace RPC;
 
-/// <summary>Something that the player did and that counts at the dragon's party.</summary>
+/// <summary>One action of the player that earned activity points for the prize party.</summary>
 public sealed class GameActivityStats
 {
     public long Id { get; set; }
@@ -29,7 +29,7 @@ public sealed class ActivityRatingInfo
     public double ActivityToHigerRatingPosition { get; set; }
 }
 
-/// <summary>Who got how much at the last party.</summary>
+/// <summary>The largest shares of the last prize party, and the player's own.</summary>
 public sealed class TopShareListInfo
 {
     public TopListItem[] Top { get; set; } = [];

@@ -1,10 +1,10 @@
 namespace RPC;
 
-// A card game that has no screen yet. Names that begin with a small letter do so in messages, too.
+// Records of the alchemy card game, which has no screen yet. The lower-case member names are spelled that way on the wire.
 
 public enum CardType { None, Elemental, Item, Compound }
 
-/// <summary>Parts of a card that is three wide and three high.</summary>
+/// <summary>The cells of a card's 3 x 3 grid.</summary>
 [Flags]
 public enum CardPart
 {
@@ -31,7 +31,7 @@ public enum CardElement
 
 public enum AlchemyItemElement { None, Potion, Sword, Scroll, Armor, Other = 100 }
 
-/// <summary>A card.</summary>
+/// <summary>An alchemy card.</summary>
 public sealed class AlchemyComponent
 {
     public CardType type { get; set; }
@@ -44,7 +44,7 @@ public sealed class AlchemyComponent
     public AlchemyComponent Clone() => (AlchemyComponent)MemberwiseClone();
 }
 
-/// <summary>What was brewed of cards, or what somebody wants.</summary>
+/// <summary>The product of combined cards, or the product that an order asks for.</summary>
 public sealed class AlchemyResult
 {
     public AlchemyItemElement itemElement { get; set; }
@@ -52,7 +52,7 @@ public sealed class AlchemyResult
     public CardElement secondaryElement { get; set; }
     public int totalPower { get; set; }
 
-    /// <summary>This is what was wanted, and at least as strong.</summary>
+    /// <summary>True if this result has the elements of <paramref name="wanted"/> and at least its power.</summary>
     public bool Success(AlchemyResult wanted) =>
         (itemElement, primaryElement, secondaryElement) == (wanted.itemElement, wanted.primaryElement, wanted.secondaryElement)
         && totalPower >= wanted.totalPower;

@@ -11,7 +11,6 @@ public sealed class PublicChatMessage
     public string MessageText { get; set; } = "";
 }
 
-/// <summary>The same for the members of a school.</summary>
 public sealed class SchoolChatMessage
 {
     public long UserId { get; set; }

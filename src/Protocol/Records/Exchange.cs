@@ -1,6 +1,6 @@
 namespace RPC;
 
-/// <summary>Gems for coins.</summary>
+/// <summary>An offer to exchange premium for ingame currency.</summary>
 public sealed class ExchangeOfferProduct
 {
     public long Id { get; set; }
@@ -8,11 +8,11 @@ public sealed class ExchangeOfferProduct
     public double Premium { get; set; }
     public double Ingame { get; set; }
 
-    /// <summary>The name of a text in the category "UI", as in the other offers.</summary>
+    /// <summary>A text key in the category "UI".</summary>
     public string Description { get; set; } = "";
 }
 
-/// <summary>Gems for the money of the season.</summary>
+/// <summary>An offer to exchange premium for festive currency.</summary>
 public sealed class SeasonedExchangeOfferProduct
 {
     public long Id { get; set; }
@@ -22,7 +22,7 @@ public sealed class SeasonedExchangeOfferProduct
     public string Description { get; set; } = "";
 }
 
-/// <summary>Acorns for gems.</summary>
+/// <summary>An offer to exchange lixi for premium currency.</summary>
 public sealed class LixiExchangeOfferProduct
 {
     public long Id { get; set; }

@@ -1,11 +1,11 @@
 namespace RPC;
 
-/// <summary>Somebody who came by the player's invitation, or by that of a friend.</summary>
+/// <summary>A user whom the player invited, directly or through other referrals.</summary>
 public sealed class ReferralInfo
 {
     public long UserId { get; set; }
 
-    /// <summary>1 was invited by the player, 2 by one of those, and so on.</summary>
+    /// <summary>The referral's depth: 1 if invited by the player, 2 if invited by a level 1 referral, and so on.</summary>
     public byte Level { get; set; }
 
     public string Nick { get; set; } = "";
@@ -15,10 +15,10 @@ public sealed class ReferralInfo
 
 public sealed class ReferrerLimitDecrease
 {
-    /// <summary>In ticks of 100 nanoseconds.</summary>
+    /// <summary>The time until the referrer limit decreases, in ticks of 100 nanoseconds.</summary>
     public long DecreaseAfter { get; set; }
 
-    /// <summary>0 when nothing is to be lost.</summary>
+    /// <summary>The amount by which the referrer limit will decrease; 0 if no decrease is due.</summary>
     public double LimitDecrease { get; set; }
 }
 

@@ -12,7 +12,7 @@ public sealed class UserLetterRead
     public DateTime ReadTimestamp { get; set; }
 }
 
-/// <summary>What else a letter carries. A team monster's reward is read by a call of its own.</summary>
+/// <summary>The kind of extra data attached to a letter. The data is fetched with <see cref="IServer.GetUserLetterPayload"/>.</summary>
 public enum UserLetterPayloadType : uint { None, TeamMonsterReward }
 
 public sealed class UserLetterBody
@@ -21,10 +21,10 @@ public sealed class UserLetterBody
     public DateTime ReadTimestamp { get; set; }
     public bool IsRead { get; set; }
 
-    /// <summary>Its prizes wait to be claimed.</summary>
+    /// <summary>The letter has unclaimed prizes.</summary>
     public bool NeedsAction { get; set; }
 
-    /// <summary>The words, or with <see cref="UseLocalizationKey"/> the name of a text in the category "Messages".</summary>
+    /// <summary>The letter's text or, with <see cref="UseLocalizationKey"/>, a text key in the category "Messages".</summary>
     public string Text { get; set; } = "";
 
     public bool UseLocalizationKey { get; set; }
@@ -32,7 +32,7 @@ public sealed class UserLetterBody
     public UserLetterPayloadType PayloadType { get; set; }
 }
 
-/// <summary>A present; what it does not hold is null or 0.</summary>
+/// <summary>A prize in a letter or in a store product. Unused members are null or 0.</summary>
 public sealed class UserLetterPrize
 {
     public MultiCurrency? BalanceGain { get; set; }
@@ -44,7 +44,7 @@ public sealed class UserLetterPrize
     public ulong ExperienceGain { get; set; }
 }
 
-/// <summary>Thanks for linking a messenger, and what a closed shaft gives back.</summary>
+/// <summary>The reward for linking a messenger, or the cashback of a finished shaft event.</summary>
 public sealed class BotReward
 {
     public List<Item> Items { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace RPC;
 
-/// <summary>So much of one material, owned or needed.</summary>
+/// <summary>An amount of one material, owned by the player or required by a receipt.</summary>
 public sealed class UserMaterial
 {
     public long Id { get; set; }
@@ -8,20 +8,20 @@ public sealed class UserMaterial
     public ulong Amount { get; set; }
 }
 
-/// <summary>How often a gathering game may be played in a place.</summary>
+/// <summary>The player's remaining attempts at one gathering game on one game level.</summary>
 public sealed class UserCraftAttempt
 {
-    /// <summary>1 wood, 2 metal, 3 cotton.</summary>
+    /// <summary>The gathering game: 1 wood, 2 metal, 3 cotton.</summary>
     public byte GameType { get; set; }
 
     public byte GameLevel { get; set; }
     public ushort Attempts { get; set; }
 
-    /// <summary>How many more may still be bought.</summary>
+    /// <summary>How many more attempts the player may buy.</summary>
     public ushort AddedAttemptsLeft { get; set; }
 }
 
-/// <summary>What a hit in one zone of a gathering game brings.</summary>
+/// <summary>The material awarded for a hit in one zone of a gathering game.</summary>
 public sealed class UserMaterialReward
 {
     public long Id { get; set; }

@@ -12,7 +12,7 @@ public enum MonsterStatus : byte
     LockedTeam,
 }
 
-/// <summary>A guest who will not leave.</summary>
+/// <summary>A monster and the state of the battle against it.</summary>
 public class Monster
 {
     public long Id { get; set; }
@@ -21,13 +21,13 @@ public class Monster
     public byte MonsterLevel { get; set; }
     public byte GameLevel { get; set; }
 
-    /// <summary>Added to <see cref="GameLevel"/> it tells what the monster looks like.</summary>
+    /// <summary>Added to <see cref="GameLevel"/> to select the monster's appearance.</summary>
     public byte Realm { get; set; }
 
     public long StartHP { get; set; }
     public long CurrentHP { get; set; }
 
-    /// <summary>Who hit last.</summary>
+    /// <summary>The id of the player who attacked last.</summary>
     public long AttackerId { get; set; }
 
     public string AttackerName { get; set; } = "";
@@ -35,7 +35,7 @@ public class Monster
     public MultiCurrency Reward { get; set; } = new();
     public MonsterStatus Status { get; set; }
 
-    /// <summary>Seconds from <see cref="Received"/> until the battle or the wait after it ends.</summary>
+    /// <summary>Seconds from <see cref="Received"/> until the battle, or the lock after it, ends.</summary>
     public long ReadyAfter { get; set; }
 
     public string OwnerName { get; set; } = "";
@@ -46,6 +46,6 @@ public class Monster
 
     public bool Published { get; set; }
 
-    /// <summary>When the client got the record. A field, because fields do not travel.</summary>
+    /// <summary>The time at which the client received this record. A field, so that it is not serialized.</summary>
     public DateTime Received;
 }

@@ -1,6 +1,6 @@
 namespace RPC;
 
-/// <summary>One of those who fought, and how well.</summary>
+/// <summary>A participant in a battle and the damage that they dealt.</summary>
 public sealed class MonsterBattleFighter
 {
     public long Id { get; set; }
@@ -11,11 +11,11 @@ public sealed class MonsterBattleFighter
 
     public long TotalDamage { get; set; }
 
-    /// <summary>The place among the fighters.</summary>
+    /// <summary>The fighter's rank in the battle.</summary>
     public int Order { get; set; }
 }
 
-/// <summary>What a fighter is rewarded for. Heroic is a kind of its own.</summary>
+/// <summary>The reason for a battle reward. Not flags: Heroic is a separate kind, although its value is the sum of the others.</summary>
 public enum MonsterBattleRewardKind { Encounter = 1, LastHit = 2, MassiveDamage = 4, Team = 8, Heroic = 15 }
 
 public sealed class MonsterBattleCommonReward
@@ -24,7 +24,7 @@ public sealed class MonsterBattleCommonReward
     public MultiCurrency Amount { get; set; } = new();
 }
 
-/// <summary>What a won battle brings.</summary>
+/// <summary>All rewards of a won battle, and its notable fighters.</summary>
 public sealed class MonsterBattleRewardTotal
 {
     public List<MonsterBattleCommonReward> CommonRewards { get; set; } = [];
@@ -44,11 +44,11 @@ public sealed class MonsterBattleRewardTotal
 
     public TimeSpan Duration { get; set; }
 
-    /// <summary>How much more in-game money a video would bring: 0.5 is half as much again.</summary>
+    /// <summary>The extra ingame currency for watching a video, as a fraction of the reward: 0.5 adds 50 %.</summary>
     public float AdIngameRewardFactor { get; set; }
 }
 
-/// <summary>How a battle stood when the monster got away.</summary>
+/// <summary>The state of a battle at the moment when the monster escaped.</summary>
 public sealed class MonsterBattleEscapeStat
 {
     public long MonsterHPLeft { get; set; }

@@ -1,18 +1,18 @@
 namespace RPC;
 
-/// <summary>Asks for the neighbourhood of one player in the tree.</summary>
+/// <summary>A request for the nodes around one player in the player tree.</summary>
 public sealed class NavigationRequest
 {
-    /// <summary>-1 is the player who asks.</summary>
+    /// <summary>The id of the player at the centre; -1 for the caller.</summary>
     public long CursorId { get; set; }
 
-    /// <summary>How many neighbours on each side.</summary>
+    /// <summary>The number of neighbours to return on each side.</summary>
     public int HorizontalShoulder { get; set; }
 
-    /// <summary>How many layers up and down.</summary>
+    /// <summary>The number of layers to return above and below.</summary>
     public int VerticalShoulder { get; set; }
 
-    /// <summary>The way back down: the nodes from which the player came up, the latest first.</summary>
+    /// <summary>The ids of the nodes from which the player navigated upwards, the latest first. They select the layers below.</summary>
     public List<long>? ChildrenNavigation { get; set; }
 }
 
@@ -50,7 +50,7 @@ public sealed class NavigationNode
     public MultiCurrency LastPrizeShare { get; set; } = new();
     public string Nick { get; set; } = "";
 
-    /// <summary>The step at which the viewer's keeper comes by; below 0 it does not.</summary>
+    /// <summary>This node's step number on the trail of the viewer's keeper; negative if the node is not on the trail.</summary>
     public int KeeperTrailLength { get; set; }
 
     public bool Visited { get; set; }

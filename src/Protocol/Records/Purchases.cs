@@ -2,17 +2,17 @@ namespace RPC;
 
 public enum MobileProductType { Consumable, NonConsumable, Subscription }
 
-/// <summary>What the device's store sells for real money.</summary>
+/// <summary>A product that the device's store sells for real money.</summary>
 public sealed class MobileStoreProduct
 {
     public long Id { get; set; }
     public string ProductId { get; set; } = "";
     public uint Kind { get; set; }
 
-    /// <summary>Gems as decimal text; empty when the product holds acorns.</summary>
+    /// <summary>The amount of premium currency as a decimal string; empty for a lixi product.</summary>
     public string PremiumValue { get; set; } = "";
 
-    /// <summary>Acorns as decimal text; empty when the product holds gems.</summary>
+    /// <summary>The amount of lixi as a decimal string; empty for a premium product.</summary>
     public string LixiValue { get; set; } = "";
 
     public MobileProductType ProductType { get; set; }
@@ -43,21 +43,21 @@ public enum GameTransactionKind
     LixiExternal,
 }
 
-/// <summary>A line of the player's account book.</summary>
+/// <summary>An entry in the player's transaction history.</summary>
 public sealed class GameTransaction
 {
     public long Id { get; set; }
 
-    /// <summary>Above 0 it is income.</summary>
+    /// <summary>The amount: positive for income, negative for spending.</summary>
     public double Sum { get; set; }
 
-    /// <summary>In UTC.</summary>
+    /// <summary>The time of the transaction, in UTC.</summary>
     public DateTime Timestamp { get; set; }
 
     public GameTransactionKind Kind { get; set; }
 }
 
-/// <summary>Money that moved outside the game.</summary>
+/// <summary>A transfer of funds outside the game.</summary>
 public sealed class NongameTransaction
 {
     public DateTime Timestamp { get; set; }
@@ -70,13 +70,13 @@ public sealed class NongameTransaction
     public string ResultCode { get; set; } = "";
 }
 
-/// <summary>What a sum of gems is worth in the outside token.</summary>
+/// <summary>The value of an amount of premium currency in the external CPT token.</summary>
 public sealed class CptExchangeRate
 {
     public double CptSum { get; set; }
 }
 
-/// <summary>Goods that were bought outside the game with the token.</summary>
+/// <summary>Goods bought outside the game with the CPT token.</summary>
 public sealed class VadazarePurchase
 {
     public MultiCurrency BalanceGain { get; set; } = new();

@@ -7,14 +7,14 @@ public sealed class RatingInfo
     public string Name { get; set; } = "";
     public double FullPower { get; set; }
 
-    /// <summary>From 1.</summary>
+    /// <summary>The player's rank, counted from 1.</summary>
     public long Rating { get; set; }
 
     public Item? Class1Item { get; set; }
     public double ActivityValue { get; set; }
 }
 
-/// <summary>A player in a list that is sorted by something.</summary>
+/// <summary>A player's entry in a ranked list.</summary>
 public sealed class TopListItem
 {
     public long UserId { get; set; }

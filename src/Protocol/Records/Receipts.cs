@@ -1,6 +1,6 @@
 namespace RPC;
 
-/// <summary>How to make an item.</summary>
+/// <summary>A recipe for crafting an item.</summary>
 public sealed class UserItemReceipt
 {
     public long Id { get; set; }
@@ -9,7 +9,7 @@ public sealed class UserItemReceipt
     public List<UserMaterial> Ingredients { get; set; } = [];
 }
 
-/// <summary>How to make charges of a spell.</summary>
+/// <summary>A recipe for crafting charges of a spell.</summary>
 public sealed class UserSpellReceipt
 {
     public long Id { get; set; }
@@ -20,7 +20,7 @@ public sealed class UserSpellReceipt
 
 public enum MaterialReceiptOperations : byte { None, Merge, Unmerge }
 
-/// <summary>How one material becomes another.</summary>
+/// <summary>A recipe for converting one material into another.</summary>
 public sealed class UserMaterialReceipt
 {
     public long Id { get; set; }

@@ -12,10 +12,10 @@ public sealed class UserSchool
     public SchoolCrestElement[] Crest { get; set; } = [];
     public string Announcement { get; set; } = "";
 
-    /// <summary>The lowest level of an applicant.</summary>
+    /// <summary>The minimum player level for applicants.</summary>
     public byte MinCandidateLevel { get; set; }
 
-    /// <summary>Applicants join without being asked for.</summary>
+    /// <summary>Applicants join at once, without the master's approval.</summary>
     public bool AutoApprove { get; set; }
 
     public int MaxMemberCount { get; set; }
@@ -31,7 +31,7 @@ public sealed class SchoolMemberItem
     public double Power { get; set; }
     public long Glory { get; set; }
 
-    /// <summary>0 for the master.</summary>
+    /// <summary>The member's rank in the school; 0 for the master.</summary>
     public int Rank { get; set; }
 
     public DateTime LastAuthorized { get; set; }
@@ -57,13 +57,13 @@ public class SchoolCrestElement
 
 public sealed class SchoolCrestStoreElement : SchoolCrestElement
 {
-    /// <summary>The level that the school needs.</summary>
+    /// <summary>The school level that unlocks the element.</summary>
     public byte AccessLevel { get; set; }
 
     public MultiCurrency Price { get; set; } = new();
 }
 
-/// <summary>An offering that the player can lay down at the school's plinth.</summary>
+/// <summary>A donation that the player can make to the school in return for glory and experience.</summary>
 public sealed class UserEdification
 {
     public byte Kind { get; set; }

@@ -1,6 +1,6 @@
 namespace RPC;
 
-/// <summary>The mine shaft as one player sees it.</summary>
+/// <summary>The state of the shaft event for one player.</summary>
 public sealed class ShaftEventStatus
 {
     public enum Running { Pending, Active, Finished, Unknown }
@@ -12,10 +12,10 @@ public sealed class ShaftEventStatus
     public long RoundId { get; set; }
     public DateTime RoundStart { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until the current round ends.</summary>
     public long RoundEndsAfter { get; set; }
 
-    /// <summary>For one day.</summary>
+    /// <summary>The cost of one day's repair of the shaft.</summary>
     public MultiCurrency RepairCost { get; set; } = new();
 
     public MultiCurrency TotalInvestments { get; set; } = new();
@@ -25,13 +25,13 @@ public sealed class ShaftEventStatus
 
     public MultiCurrency ParticipantInvestments { get; set; } = new();
 
-    /// <summary>With those that count from the next round on, as everything prospective.</summary>
+    /// <summary>Includes investments that count only from the next round on, as do the other Prospective members.</summary>
     public MultiCurrency ProspectiveParticipantInvesments { get; set; } = new();
 
     public MultiCurrency ParticipantProfit { get; set; } = new();
     public int EfficiencyLevel { get; set; }
 
-    /// <summary>0.05 is 5 %.</summary>
+    /// <summary>The profit rate as a fraction: 0.05 is 5 %.</summary>
     public float ProfitRatio { get; set; }
 
     public long ReferralsCount { get; set; }
@@ -42,7 +42,7 @@ public sealed class ShaftEventStatus
     public MultiCurrency ProspectiveParticipantProfit { get; set; } = new();
     public MultiCurrency NextDayParticipantProfit { get; set; } = new();
 
-    /// <summary>The player's pickaxe.</summary>
+    /// <summary>The id of the player's special item, the pickaxe.</summary>
     public long SpecialItemId { get; set; }
 }
 
@@ -50,7 +50,7 @@ public sealed class ShaftEfficiencyLevel
 {
     public byte Level { get; set; }
 
-    /// <summary>Friends with a pickaxe that the level needs.</summary>
+    /// <summary>The number of direct referrals with a special item that this level requires.</summary>
     public int Referral1Count { get; set; }
 
     public float Share { get; set; }
@@ -58,7 +58,7 @@ public sealed class ShaftEfficiencyLevel
 
 public sealed class ShaftParticipantRatingEntry
 {
-    /// <summary>The place, counted by the client. A field, because fields do not travel.</summary>
+    /// <summary>The participant's rank, set by the client. A field, so that it is not serialized.</summary>
     public long RatingId;
 
     public long Id { get; set; }
@@ -75,14 +75,14 @@ public sealed class ShaftReferralInfo
     public bool HasSpecialItem { get; set; }
 }
 
-/// <summary>Three pieces of advice; a level or count of 0 leaves one out.</summary>
+/// <summary>Three hints for the shaft event. A hint whose level or count is 0 is not shown.</summary>
 public sealed class ShaftEventUserHints
 {
     public Hint1Def Hint1 { get; set; } = new();
     public Hint2Def Hint2 { get; set; } = new();
     public Hint3Def Hint3 { get; set; } = new();
 
-    /// <summary>Improve the pickaxe.</summary>
+    /// <summary>The hint to upgrade the special item.</summary>
     public sealed class Hint1Def
     {
         public byte SpecialItemNextLevel { get; set; }
@@ -90,7 +90,7 @@ public sealed class ShaftEventUserHints
         public double ProfitDelta { get; set; }
     }
 
-    /// <summary>Invite friends for more profit.</summary>
+    /// <summary>The hint to invite referrals to raise the profit.</summary>
     public sealed class Hint2Def
     {
         public int ReferralsCountToInvite { get; set; }
@@ -98,7 +98,7 @@ public sealed class ShaftEventUserHints
         public double EnhancedProfit { get; set; }
     }
 
-    /// <summary>Invite friends, or the profit falls.</summary>
+    /// <summary>The hint to invite referrals to keep the profit from falling.</summary>
     public sealed class Hint3Def
     {
         public double CurrentProfit { get; set; }

@@ -1,6 +1,6 @@
 namespace RPC;
 
-/// <summary>Something that the shop sells. Its id is the id of the offer.</summary>
+/// <summary>An offer in the shop. The record's Id identifies the offer, not an owned item.</summary>
 public interface IStoreItem
 {
     MultiCurrency Price { get; set; }

@@ -133,7 +133,7 @@ public sealed class PhysicsTests : SceneTest
         Assert.Equal(2, shape.Paths.Count);
         Assert.InRange(shape.Paths.Max(path => path.Length), 8, 40);
         Assert.InRange(shape.Area, 0.93f * MathF.PI * 4800, 1.07f * MathF.PI * 4800);
-        Assert.Equal([false, true, true, false, false], new float[] { 12, 30, 160, 100, 300 }.Select(x => shape.Holds(new(x, 100))));
+        Assert.Equal([false, true, true, false, false], new float[] { 12, 30, 160, 100, 300 }.Select(x => shape.Contains(new(x, 100))));
     }
 
     sealed class Feeler(List<string> heard) : Component, ITriggerTarget

@@ -49,15 +49,15 @@ public sealed class PlatformTests : IDisposable
     {
         var listener = new Listener();
         using var scene = new Scene().Load(new SceneObject("listener")[listener]);
-        var absence = new Absence();
-        void Pass(double seconds, bool isPutAway = false, bool hasFocus = true) => absence.Frame(scene, seconds, isPutAway, hasFocus);
+        var detector = new PauseDetector();
+        void Pass(double seconds, bool isMinimized = false, bool hasFocus = true) => detector.Frame(scene, seconds, isMinimized, hasFocus);
 
         Pass(1);
         Pass(4, hasFocus: false);
         Pass(1);
         Assert.Equal("", listener.Heard);
 
-        Pass(0.1, isPutAway: true, hasFocus: false);
+        Pass(0.1, isMinimized: true, hasFocus: false);
         Pass(1);
         Assert.Equal("left back ", listener.Heard);
 

@@ -11,7 +11,7 @@ public sealed partial class TextFilesTests
     [Fact]
     public void Every_language_has_all_texts_with_the_same_places_for_arguments()
     {
-        var english = Load(Language.First);
+        var english = Load(Language.Fallback);
         foreach (var language in Language.All)
         {
             var texts = Load(language);

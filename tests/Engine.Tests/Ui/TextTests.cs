@@ -7,7 +7,7 @@ public sealed class TextTests : CanvasTest
     [Fact]
     public void A_text_is_as_large_as_its_words_and_breaks_into_lines()
     {
-        var words = Shown(Box()[new Text("one two three", Style) { Widest = 150 }]);
+        var words = Shown(Box()[new Text("one two three", Style) { MaxWidth = 150 }]);
         Assert.Equal(2 * 39, words.Transform.Size.Y);
         Assert.InRange(words.Transform.Size.X, 60, 150);
         words.Get<Text>().Content = "one";

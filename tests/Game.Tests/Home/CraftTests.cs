@@ -24,7 +24,7 @@ public sealed class CraftTests : IDisposable
         player.Press<CloseCraftButton>();
 
         player.Press<MissionButton>();
-        for (var day = 0; day < 20 && !Materials.Covers(needed); day++)
+        for (var day = 0; day < 20 && !Materials.HasEnough(needed); day++)
         {
             PressAll(note => note.acceptButton);
             player.Wait(1300, frameTime: 1);

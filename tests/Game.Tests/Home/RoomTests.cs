@@ -89,7 +89,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void Every_button_does_something_or_says_that_it_will()
     {
-        Assert.All(Buttons, button => Assert.True(button.Click.IsHeard, $"{button.Owner} is dead"));
+        Assert.All(Buttons, button => Assert.True(button.Click.HasListeners, $"{button.Owner} is dead"));
 
         player.Press<VillageButton>();
         player.Press(Terms.Screens.HomeRoom_ReferralsButton);

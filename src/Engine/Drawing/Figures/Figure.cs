@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// A picture whose parts move, as figures.json tells. It has any number of tracks, each with one motion at a time; what
-/// they make of the figure adds up. All follows from the time, so it goes on while nobody looks, and costs nothing then.
+/// A cut-out picture whose parts are animated as defined in figures.json. Each track plays one motion at a time, and the tracks add up. The
+/// pose is computed from the clock when drawing, so a hidden figure costs nothing.
 /// </summary>
 public sealed class Figure(Picture picture) : Graphic, IColored
 {
-    /// <summary>What a figure does when nobody tells it anything else.</summary>
+    /// <summary>The motion that loops by default.</summary>
     const string Idle = "idle";
     const int MainTrack = 1;
 
@@ -32,13 +32,13 @@ public sealed class Figure(Picture picture) : Graphic, IColored
 
     public SKColor Color { get; set; } = SKColors.White;
 
-    /// <summary>An object without a size shows the picture in its own, as a sprite does.</summary>
+    /// <summary>The object's rectangle or, if the object has no size, the rectangle that a sprite would use.</summary>
     internal override SKRect Area => Transform.Size == Vector2.Zero ? Sprite.AreaOf(Picture) : Transform.Area;
 
     internal override SKRect Reach => SKRect.Inflate(Area, Area.Width / 2, Area.Height / 2);
 
-    /// <summary>Makes a motion now, in place of all that was to come on this track.</summary>
-    /// <param name="from">Seconds of it that are skipped.</param>
+    /// <summary>Starts a motion now, replacing the current and queued motions of the track.</summary>
+    /// <param name="from">Start position within the motion, in seconds.</param>
     public MotionEntry Set(int track, string motion, bool loops = false, float from = 0)
     {
         var now = Scene.Clock.Time;
@@ -48,7 +48,7 @@ public sealed class Figure(Picture picture) : Graphic, IColored
         return tracks[track] = Begin(motion, loops, now - from, before);
     }
 
-    /// <summary>Makes a motion when the last one of this track ends.</summary>
+    /// <summary>Queues a motion to start when the last motion of the track ends.</summary>
     public MotionEntry Queue(int track, string motion, bool loops = false, float delay = 0)
     {
         if (!tracks.TryGetValue(track, out var last)) return Set(track, motion, loops);
@@ -76,7 +76,7 @@ public sealed class Figure(Picture picture) : Graphic, IColored
     MotionEntry Begin(string motion, bool loops, double begin, MotionEntry? before)
     {
         var curves = skeleton.Find(motion);
-        if (curves is null) Log.Error($"'{Picture}' cannot {motion}: {FigureBook.FileName} does not tell how");
+        if (curves is null) Log.Error($"'{Picture}' cannot {motion}: {FigureBook.FileName} does not define it");
         return new(Scene.Clock, curves ?? [], loops && curves is not null, begin, before);
     }
 

@@ -3,12 +3,12 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>What figures.json tells: how the parts of cut-out figures hang together, and the motions of them all.</summary>
+/// <summary>The contents of figures.json: the part hierarchy of each cut-out figure, and all motions.</summary>
 /// <param name="Figures">
-/// For the path of a picture its parts, each with those that hang on it in brackets: <c>leg-l leg-r body(head(eyes) arm-l)</c>.
-/// <c>claw=arm-l</c> is a part called claw that moves as a left arm.
+/// Part hierarchies by picture path, with children in brackets: <c>leg-l leg-r body(head(eyes) arm-l)</c>. <c>claw=arm-l</c> is a part
+/// named claw that is animated as a left arm.
 /// </param>
-/// <param name="Motions">By their names. <c>Ui/Monsters/2 idle</c> tells which parts of that figure idle in another way.</param>
+/// <param name="Motions">Motions by name. A key such as <c>Ui/Monsters/2 idle</c> overrides parts of "idle" for one figure.</param>
 sealed record FigureBook(Dictionary<string, string> Figures, Dictionary<string, Motion> Motions)
 {
     public const string FileName = "figures.json";
@@ -44,7 +44,7 @@ sealed record FigureBook(Dictionary<string, string> Figures, Dictionary<string, 
         }
     }
 
-    /// <summary>Times and values: <c>[[0, 1], [1.5, 1.02], [3, 1]]</c>.</summary>
+    /// <summary>Reads a curve from pairs of time and value: <c>[[0, 1], [1.5, 1.02], [3, 1]]</c>.</summary>
     sealed class CurveReader : JsonConverter<Curve>
     {
         public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
@@ -55,10 +55,10 @@ sealed record FigureBook(Dictionary<string, string> Figures, Dictionary<string, 
 }
 
 /// <summary>
-/// A movement that any figure makes with the parts it has. An arm is both arms; X and turn count outward from the middle
-/// there, and upward. The whole figure is called <c>all</c>.
+/// The curves of a motion by part name; a figure ignores parts that it lacks. <c>arm</c> means both arms, with X and Turn mirrored for the
+/// left one, and <c>all</c> means the whole figure.
 /// </summary>
 sealed class Motion : Dictionary<string, Dictionary<PartChannel, Curve>>;
 
-/// <summary>What moves at a part: its place in hundredths of the picture's height, its turn in degrees, its size, its opacity.</summary>
+/// <summary>Animated properties of a part: offset in percent of the picture's height, rotation in degrees, scale and opacity.</summary>
 enum PartChannel { X, Y, Turn, Wide, High, Alpha }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A motion that a figure makes, or will make, on one of its tracks.</summary>
+/// <summary>A motion that is playing or queued on a track of a figure.</summary>
 public sealed class MotionEntry
 {
-    /// <summary>In this time a motion takes over from the one before.</summary>
+    /// <summary>Duration of the cross-fade from the previous motion, in seconds.</summary>
     const float BlendTime = 0.15f;
 
     readonly Clock clock;
@@ -18,19 +18,19 @@ public sealed class MotionEntry
         End = loops ? double.PositiveInfinity : begin + length;
     }
 
-    /// <summary>At its end, or when another motion has taken its place.</summary>
+    /// <summary>True once the motion has ended or has been replaced.</summary>
     public bool IsOver => clock.Time >= End;
 
     internal double Begin { get; }
     internal double End { get; private set; }
     internal MotionEntry? Before { get; private set; }
 
-    /// <summary>A motion that goes round ends with the round that it has begun.</summary>
+    /// <summary>The clock time at which a queued motion can start. A looping motion finishes its current cycle first.</summary>
     internal double NextEnd => !loops ? End : length == 0 ? clock.Time : Begin + Math.Ceiling((clock.Time - Begin) / length) * length;
 
     internal void EndAt(double time) => End = Math.Min(End, time);
 
-    /// <summary>Adds to the pose what this motion and those that it takes over from make of it.</summary>
+    /// <summary>Adds this motion to the pose, cross-faded with the motions before it.</summary>
     internal void AddTo(PartPose[] pose)
     {
         var left = 1f;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How far a part is from where it was drawn.</summary>
+/// <summary>A part's deviation from its rest pose.</summary>
 struct PartPose
 {
     float x, y, turn, wide, high, alpha;
 
     public readonly float Opacity => 1 + alpha;
 
-    /// <summary>Sizes and opacity are 1 at rest, all others 0.</summary>
+    /// <summary>Adds a channel's value, weighted by the share. The rest value is 1 for scale and opacity, 0 for the others.</summary>
     public void Add(PartChannel channel, float value, float share)
     {
         switch (channel)
@@ -23,7 +23,7 @@ struct PartPose
         }
     }
 
-    /// <summary>In the picture's own units, y down.</summary>
+    /// <summary>Returns the pose as a matrix around the pivot, in picture units, y down.</summary>
     public readonly Matrix3x2 Around(Vector2 pivot) =>
         Matrix3x2.CreateTranslation(-pivot)
         * Matrix3x2.CreateScale(1 + wide, 1 + high)

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The parts of a figure, and how they hang together. A picture without parts has one, which is called body.</summary>
+/// <summary>The parts of a figure and their hierarchy. A picture that is not cut into parts has a single one, "body".</summary>
 sealed partial class Skeleton
 {
     static readonly ConcurrentDictionary<Picture, Skeleton> Known = new();
@@ -21,20 +21,20 @@ sealed partial class Skeleton
         Parts = picture.Parts.Length == 0
             ? [new("all", ground), new("body", ground, picture)]
             : [new("all", ground), .. picture.Parts.Select(part => new FigurePart(part.Name, new(part.PivotX, part.PivotY), picture.PartOf(part)))];
-        if (Parts.Length == 2) Hang("body");
-        else if (FigureBook.Instance.Figures.TryGetValue(path, out var tree)) Hang(tree);
-        if (Order.Count < Parts.Length) Log.Error($"{FigureBook.FileName} does not tell on what all parts of '{path}' hang");
+        if (Parts.Length == 2) Attach("body");
+        else if (FigureBook.Instance.Figures.TryGetValue(path, out var tree)) Attach(tree);
+        if (Order.Count < Parts.Length) Log.Error($"{FigureBook.FileName} does not give every part of '{path}' a parent");
     }
 
-    /// <summary>From back to front; the first is the whole figure and has no picture.</summary>
+    /// <summary>The parts, back to front. The first is the root, which has no picture.</summary>
     public FigurePart[] Parts { get; }
 
-    /// <summary>Their numbers, each after the one on which it hangs.</summary>
+    /// <summary>Indices into <see cref="Parts"/>, parents before their children.</summary>
     public List<int> Order { get; } = [0];
 
     public static Skeleton Of(Picture picture) => Known.GetOrAdd(picture, static picture => new(picture));
 
-    /// <summary>The curves of a motion for the parts that this figure has; null when nobody knows the motion.</summary>
+    /// <summary>Returns a motion's curves for the parts of this figure, or null if the motion is not defined.</summary>
     public BoundCurve[]? Find(string name)
     {
         if (!motions.TryGetValue(name, out var curves))
@@ -45,7 +45,7 @@ sealed partial class Skeleton
     IEnumerable<BoundCurve> Bind(Motion motion) =>
         from part in motion
         from i in Order
-        where Parts[i].Answers(part.Key)
+        where Parts[i].Matches(part.Key)
         from channel in part.Value
         select new BoundCurve(i, channel.Key, channel.Value, FactorOf(Parts[i], channel.Key));
 
@@ -57,8 +57,8 @@ sealed partial class Skeleton
         _ => 1,
     };
 
-    /// <summary>Reads a tree such as <c>leg-l leg-r body(head(eyes) claw=arm-l)</c>.</summary>
-    void Hang(string tree)
+    /// <summary>Parses a part hierarchy such as <c>leg-l leg-r body(head(eyes) claw=arm-l)</c>.</summary>
+    void Attach(string tree)
     {
         var (parents, last) = (new Stack<int>([0]), 0);
         foreach (var word in Words().EnumerateMatches(tree))
@@ -66,11 +66,11 @@ sealed partial class Skeleton
             var text = tree.AsSpan(word.Index, word.Length);
             if (text is "(") parents.Push(last);
             else if (text is ")") parents.Pop();
-            else last = Hang(text.ToString().Split('='), parents.Peek());
+            else last = Attach(text.ToString().Split('='), parents.Peek());
         }
     }
 
-    int Hang(string[] names, int parent)
+    int Attach(string[] names, int parent)
     {
         var number = Array.FindIndex(Parts, part => part.Name == names[0]);
         if (number < 0) throw new InvalidDataException($"{FigureBook.FileName}: '{path}' has no part '{names[0]}'");
@@ -83,21 +83,21 @@ sealed partial class Skeleton
     private static partial Regex Words();
 }
 
-/// <summary>Turns round its pivot, which is in units of the picture from its upper left corner.</summary>
+/// <summary>A part of a figure. Its pivot is in picture units from the upper left corner.</summary>
 sealed class FigurePart(string name, Vector2 pivot, Picture? picture = null)
 {
     public string Name { get; set; } = name;
     public Vector2 Pivot { get; } = pivot;
     public Picture? Picture { get; } = picture;
 
-    /// <summary>Where its pixels lie in the whole picture.</summary>
+    /// <summary>The rectangle of the part's pixels within the whole picture.</summary>
     public SKRect Area { get; } = picture?.PixelArea(SKRect.Create(picture.Width, picture.Height)) ?? default;
     public int Parent { get; set; }
     public bool IsLeft => Name.EndsWith("-l", StringComparison.Ordinal);
 
-    /// <summary>An arm is the left as well as the right one.</summary>
-    public bool Answers(string part) => Name == part || Name.Length == part.Length + 2 && Name.StartsWith(part + "-", StringComparison.Ordinal);
+    /// <summary>Whether a motion's part name applies to this part: "arm" matches "arm-l" and "arm-r".</summary>
+    public bool Matches(string part) => Name == part || Name.Length == part.Length + 2 && Name.StartsWith(part + "-", StringComparison.Ordinal);
 }
 
-/// <param name="Factor">From what the motion counts in to what the part does.</param>
+/// <param name="Factor">Converts the curve's values to the part's units and direction.</param>
 readonly record struct BoundCurve(int Part, PartChannel Channel, Curve Curve, float Factor);

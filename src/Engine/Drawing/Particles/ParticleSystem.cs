@@ -4,9 +4,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// An effect of many small pictures, which appear anywhere in the object's rectangle. Nothing is kept about any of them:
-/// where each one is follows from its number and the time. So an effect costs nothing while it is not seen, and is all
-/// the same at the right place when it is seen again. What it is told, the effects below its object do as well.
+/// Emits particles from random points of the object's rectangle. Particles have no state: each is computed from its index and the time, so
+/// a hidden effect costs nothing. Play, Stop and Speed also apply to the systems on descendant objects.
 /// </summary>
 public sealed class ParticleSystem(ParticleTemplate template) : Graphic
 {
@@ -18,7 +17,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
     uint seed;
     float speed = 1;
 
-    /// <summary>2 is twice as fast.</summary>
+    /// <summary>Playback speed; 1 is normal.</summary>
     public float Speed
     {
         get => speed;
@@ -29,10 +28,10 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         });
     }
 
-    /// <summary>Without being told; and if it loops, as if it had always done so.</summary>
+    /// <summary>Starts playing on creation. A looping effect starts with its particles already spread out.</summary>
     public bool PlaysFromStart { get; init; }
 
-    /// <summary>Until the last particle is gone.</summary>
+    /// <summary>True until the last particle has expired.</summary>
     public bool IsPlaying => IsAnyPlaying(Owner);
 
     internal override SKRect Reach
@@ -45,7 +44,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         }
     }
 
-    /// <summary>From the beginning.</summary>
+    /// <summary>Restarts the effect.</summary>
     public void Play() => ForAll(Owner, static system =>
     {
         system.begin = system.Scene.Clock.Time;
@@ -53,12 +52,12 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         system.seed = (uint)Random.Shared.Next();
     });
 
-    /// <summary>No new particles appear; those that are there live on.</summary>
+    /// <summary>Stops emitting; existing particles finish their lifetime.</summary>
     public void Stop() => ForAll(Owner, static system => system.end = Math.Min(system.end, system.Time));
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
-        var place = canvas.TotalMatrix.ToPlane();
+        var place = canvas.TotalMatrix.ToMatrix3x2();
         var (now, latest) = (Time, Math.Min(Time, end));
         var oldest = Math.Max(0, now - template.Life.Most);
         for (var i = (int)Math.Ceiling(oldest * template.Rate); i <= latest * template.Rate && i < end * template.Rate; i++)
@@ -74,7 +73,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         if (template.Loops) begin -= template.Life.Most;
     }
 
-    /// <summary>In the system's own seconds.</summary>
+    /// <summary>Seconds since the effect started, scaled by its speed.</summary>
     double Time => (Scene.Clock.Time - begin) * speed;
 
     void AddBursts(double now, double oldest, double latest, SKRect area, Matrix3x2 place)
@@ -87,14 +86,14 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
 
     void Add(int number, float age, SKRect area, Matrix3x2 place)
     {
-        var chance = new Chances(seed, number);
-        var life = template.Life.At(chance.Next());
+        var random = new ParticleRandom(seed, number);
+        var life = template.Life.At(random.Next());
         if (age >= life) return;
-        var start = new Vector2(float.Lerp(area.Left, area.Right, chance.Next()), -float.Lerp(area.Top, area.Bottom, chance.Next()));
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(template.Direction.At(chance.Next())));
-        var middle = start + new Vector2(cos, sin) * template.Speed.At(chance.Next()) * age + template.Gravity * age * age / 2;
-        var width = template.Size.At(chance.Next()) * template.SizeOverLife.At(age / life) / 2;
-        var (up, right) = MathF.SinCos(float.DegreesToRadians(template.Angle.At(chance.Next()) + template.Spin.At(chance.Next()) * age));
+        var start = new Vector2(float.Lerp(area.Left, area.Right, random.Next()), -float.Lerp(area.Top, area.Bottom, random.Next()));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(template.Direction.At(random.Next())));
+        var middle = start + new Vector2(cos, sin) * template.Speed.At(random.Next()) * age + template.Gravity * age * age / 2;
+        var width = template.Size.At(random.Next()) * template.SizeOverLife.At(age / life) / 2;
+        var (up, right) = MathF.SinCos(float.DegreesToRadians(template.Angle.At(random.Next()) + template.Spin.At(random.Next()) * age));
         var along = new Vector2(right, up) * width;
         var across = new Vector2(-up, right) * (width * template.Picture.Height / template.Picture.Width);
         var color = template.ColorAt(age / life);
@@ -123,8 +122,8 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         foreach (var child in item.ChildList) ForAll(child, step);
     }
 
-    /// <summary>Numbers from 0 to 1 that are the same in every frame for the same particle.</summary>
-    struct Chances(uint seed, int number)
+    /// <summary>Pseudo-random numbers from 0 to 1; a particle gets the same sequence in every frame.</summary>
+    struct ParticleRandom(uint seed, int number)
     {
         uint state = seed + (uint)number * 0x9e3779b9;
 

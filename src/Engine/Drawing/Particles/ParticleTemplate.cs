@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What an effect of many small pictures looks like. Lengths are in the units of the object on which it plays, times in
-/// seconds, angles in degrees: 0 is to the right, 90 up. Curves run over a particle's life, from 0 to 1.
+/// The settings of a particle effect. Lengths are in the object's local units, times in seconds, angles in degrees (0 is right, 90 is up).
+/// Curves run over a particle's lifetime, from 0 to 1.
 /// </summary>
 public sealed record ParticleTemplate(Picture Picture)
 {
-    /// <summary>How many appear in a second, as long as <see cref="Duration"/> lasts.</summary>
+    /// <summary>Particles emitted per second during <see cref="Duration"/>.</summary>
     public float Rate { get; init; }
 
-    /// <summary>How many appear together at the beginning, and again with each loop.</summary>
+    /// <summary>Particles emitted at once at the start of each loop.</summary>
     public int Burst { get; init; }
     public float Duration { get; init; } = 1;
     public bool Loops { get; init; }
@@ -22,16 +22,16 @@ public sealed record ParticleTemplate(Picture Picture)
     public Spread Speed { get; init; }
     public Vector2 Gravity { get; init; }
 
-    /// <summary>The width of the picture.</summary>
+    /// <summary>The width of a particle.</summary>
     public Spread Size { get; init; } = Picture.Width;
     public Curve SizeOverLife { get; init; } = new((0, 1));
 
     public Spread Angle { get; init; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed in degrees per second.</summary>
     public Spread Spin { get; init; }
 
-    /// <summary>From the first to the last, evenly over a life.</summary>
+    /// <summary>A gradient of evenly spaced colours over a particle's lifetime.</summary>
     public SKColor[] Colors { get; init; } = [SKColors.White];
     public Curve Opacity { get; init; } = new((0, 1), (0.6f, 1), (1, 0));
 

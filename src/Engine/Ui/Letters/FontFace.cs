@@ -6,24 +6,21 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Engine;
 
-/// <summary>A font file, read on first use. What it cannot write is written by others.</summary>
+/// <summary>A font file, loaded on first use, with fallback faces for the letters it lacks.</summary>
 public sealed class FontFace(string file)
 {
     static readonly Buffer Letters = new();
 
     readonly Dictionary<(float Size, bool IsBold, bool IsSlanted), SKFont> fonts = [];
-    readonly Dictionary<Rune, FontFace> writers = [];
+    readonly Dictionary<Rune, FontFace> facesByLetter = [];
     (SKTypeface Typeface, Font Shaper)? opened;
 
     public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Fonts");
 
-    /// <summary>Asked in this order for the letters that this face lacks.</summary>
+    /// <summary>The fallback faces, tried in order for letters that this face lacks.</summary>
     public IReadOnlyList<FontFace> Others { get; init; } = [];
 
-    /// <summary>
-    /// Skia looks through all fonts of the machine before it opens its first one. Begun early, that third of a second
-    /// passes beside other work.
-    /// </summary>
+    /// <summary>Starts Skia's scan of the system fonts in the background. Otherwise the scan delays the first font by a third of a second.</summary>
     public static void Prepare() => Task.Run(static () => SKFontManager.Default);
 
     public SKFont At(float size) => At(size, isBold: false, isSlanted: false);
@@ -43,18 +40,18 @@ public sealed class FontFace(string file)
         return font;
     }
 
-    /// <summary>The face that has this letter with all its marks.</summary>
-    internal FontFace WriterOf(ReadOnlySpan<char> letter)
+    /// <summary>Returns the face to draw a letter with: this one, or the first fallback that has the letter's base character.</summary>
+    internal FontFace FaceFor(ReadOnlySpan<char> letter)
     {
         if (letter[0] is >= ' ' and < '\x7f' && letter.Length == 1) return this;
         Rune.DecodeFromUtf16(letter, out var rune, out _);
         if (Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.Control) return this;
-        if (!writers.TryGetValue(rune, out var writer))
-            writers[rune] = writer = Has(rune) ? this : Others.FirstOrDefault(face => face.Has(rune)) ?? this;
-        return writer;
+        if (!facesByLetter.TryGetValue(rune, out var found))
+            facesByLetter[rune] = found = Has(rune) ? this : Others.FirstOrDefault(face => face.Has(rune)) ?? this;
+        return found;
     }
 
-    /// <summary>Turns letters into glyphs: joined, with their marks in place and set close where they fit. Valid until the next call.</summary>
+    /// <summary>Shapes text into glyphs, with ligatures, marks and kerning. The buffer is valid until the next call.</summary>
     internal Buffer Shape(ReadOnlySpan<char> letters, bool isRightToLeft)
     {
         Letters.ClearContents();
@@ -81,7 +78,7 @@ public sealed class FontFace(string file)
     static (SKTypeface, Font)? Open(string path) =>
         SKTypeface.FromFile(path) is { } typeface ? (typeface, new Font(new Face(Blob.FromFile(path), 0))) : null;
 
-    /// <summary>Words in the wrong face are better than none.</summary>
+    /// <summary>Logs that this font cannot be loaded, and loads any other in its place.</summary>
     (SKTypeface, Font) OpenAnother()
     {
         Log.Error($"The font '{file}' is missing or broken, another one stands in for it");

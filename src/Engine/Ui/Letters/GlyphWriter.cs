@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Writes placed letters as glyphs: all of one colour become one thing to draw.</summary>
+/// <summary>Converts laid-out pieces of text to glyphs, with one text blob per run of the same colour.</summary>
 sealed class GlyphWriter(string letters, TextStyle style)
 {
     readonly SKTextBlobBuilder builder = new();

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Letters that are drawn in one go: one face, one ink, one direction. X is where they begin, counted from the left of the text.</summary>
+/// <summary>A run of letters with the same face, ink and direction. X is its offset from the left edge of the text.</summary>
 record struct Piece(int Start, int End, FontFace Face, Ink Ink, byte Level, float Width)
 {
     public float X { get; set; }
@@ -10,7 +10,7 @@ record struct Piece(int Start, int End, FontFace Face, Ink Ink, byte Level, floa
     public readonly bool RunsLeft => Level % 2 == 1;
 }
 
-/// <summary>Puts the words of a text into lines of at most this width.</summary>
+/// <summary>Wraps text into lines no wider than the wrap width.</summary>
 sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
 {
     readonly string letters = text.Letters;
@@ -26,7 +26,7 @@ sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
     public float Width { get; private set; }
     public float Height => lines.Count * style.LineSize;
 
-    /// <param name="align">Where shorter lines stand, from 0 at the left to 1 at the right.</param>
+    /// <param name="align">Alignment of shorter lines, from 0 (left) to 1 (right).</param>
     public List<Piece> Fill(float align)
     {
         for (int start = 0, end; start <= letters.Length; start = end + 1)
@@ -70,7 +70,7 @@ sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
         lastBlanks = blanks;
     }
 
-    /// <summary>A word that is too long for any line goes on in the next one.</summary>
+    /// <summary>Adds a word letter by letter, so that a word longer than a line can break anywhere.</summary>
     void AddLetters(int start, int end)
     {
         for (int next; start < end; start = next)
@@ -80,7 +80,7 @@ sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
         }
     }
 
-    /// <summary>Returns how wide the pieces are together.</summary>
+    /// <summary>Splits a range of letters into pieces and returns their total width.</summary>
     float Cut(int start, int end)
     {
         var width = 0f;
@@ -101,7 +101,7 @@ sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
     float WidthOf(Piece piece) =>
         piece.Ink.Picture is null ? piece.Face.WidthOf(letters.AsSpan(piece.Start..piece.End), style.Size, piece.RunsLeft) : style.PictureSize;
 
-    FontFace FaceAt(int letter, int end) => style.Face.WriterOf(letters.AsSpan(letter, WordBreaks.LetterLength(letters.AsSpan(letter..end))));
+    FontFace FaceAt(int letter, int end) => style.Face.FaceFor(letters.AsSpan(letter, WordBreaks.LetterLength(letters.AsSpan(letter..end))));
 
     byte LevelAt(int letter) => levels?[letter - paragraphStart] ?? 0;
 

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>How some letters of a text differ from its style. A picture stands for a single letter.</summary>
+/// <summary>The formatting that markup gives to a run of letters. A picture takes the place of one letter.</summary>
 readonly record struct Ink(SKColor? Color = null, bool IsBold = false, bool IsSlanted = false, Picture? Picture = null);
 
 /// <summary>
-/// A text without its markup, and what that said: <c>{coin}</c> is a picture of the style; <c>&lt;b&gt;</c>,
-/// <c>&lt;i&gt;</c> and <c>&lt;color=#8c2350&gt;</c> hold until their closing tags. Anything else is text.
+/// Parses a text into plain letters and their formatting. <c>{coin}</c> is an icon of the style; <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c> and
+/// <c>&lt;color=#8c2350&gt;</c> apply until their closing tags. Anything else is literal text.
 /// </summary>
 sealed class Markup
 {
@@ -29,7 +29,7 @@ sealed class Markup
 
     public string Letters { get; }
 
-    /// <summary>What holds from this letter on, and until where.</summary>
+    /// <summary>Returns the formatting at a letter and the index at which that formatting ends.</summary>
     public (Ink Ink, int End) At(int letter)
     {
         var i = inks.Count - 1;
@@ -43,13 +43,13 @@ sealed class Markup
         for (var i = 0; i < text.Length; i++)
         {
             var end = text[i] switch { '{' => text.IndexOf('}', i), '<' => text.IndexOf('>', i), _ => -1 };
-            if (end > 0 && Understands(text[i], text.AsSpan((i + 1)..end), letters)) i = end;
+            if (end > 0 && TryApplyTag(text[i], text.AsSpan((i + 1)..end), letters)) i = end;
             else letters.Append(text[i]);
         }
         return letters.ToString();
     }
 
-    bool Understands(char opening, ReadOnlySpan<char> words, StringBuilder letters)
+    bool TryApplyTag(char opening, ReadOnlySpan<char> words, StringBuilder letters)
     {
         var ink = inks[^1].Ink;
         if (opening == '{')

@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// In which direction each letter of a paragraph is read: even levels run to the right, odd ones to the left, and a number
-/// inside of Arabic words is on level 2. These are Unicode's rules but for those about invisible marks.
+/// A simplified Unicode bidirectional algorithm, without explicit direction marks. Even levels run left to right, odd levels right to left;
+/// a number inside Arabic text has level 2.
 /// </summary>
 static class ReadingOrder
 {
     enum Kind { Neutral, Digit, Rightward, Leftward }
 
-    /// <summary>Null for a paragraph in which nothing runs to the left.</summary>
+    /// <summary>Returns the level of each character, or null if the paragraph has no right-to-left text.</summary>
     public static byte[]? Levels(ReadOnlySpan<char> paragraph)
     {
         var isMixed = false;
@@ -22,26 +22,26 @@ static class ReadingOrder
         var first = 0;
         while (KindOf(paragraph[first]) < Kind.Rightward) first++;
         var runsLeft = KindOf(paragraph[first]) == Kind.Leftward;
-        var (ground, rightward) = runsLeft ? ((byte)1, (byte)2) : ((byte)0, (byte)0);
+        var (baseLevel, rightward) = runsLeft ? ((byte)1, (byte)2) : ((byte)0, (byte)0);
         var (before, wasDigit, begin) = (runsLeft, false, 0);
         for (var i = 0; i < paragraph.Length; i++)
         {
             var kind = KindOf(paragraph[i]);
             if (kind == Kind.Neutral) continue;
             var isDigit = kind == Kind.Digit;
-            var now = isDigit ? before : kind == Kind.Leftward; // a number belongs to the words before it
+            var now = isDigit ? before : kind == Kind.Leftward; // digits take the direction of the preceding text
             levels[i] = (now, isDigit) switch { (true, true) => 2, (true, false) => 1, _ => rightward };
 
-            var joinsDigits = wasDigit && isDigit && i - begin == 1; // 12:30
-            var between = joinsDigits ? levels[i] : now != before ? ground : now ? (byte)1 : rightward;
+            var joinsDigits = wasDigit && isDigit && i - begin == 1; // a single separator inside a number, as in 12:30
+            var between = joinsDigits ? levels[i] : now != before ? baseLevel : now ? (byte)1 : rightward;
             levels.AsSpan(begin..i).Fill(between);
             (before, wasDigit, begin) = (now, isDigit, i + 1);
         }
-        levels.AsSpan(begin).Fill(ground);
+        levels.AsSpan(begin).Fill(baseLevel);
         return levels;
     }
 
-    /// <summary>The order in which pieces of a line stand from left to right.</summary>
+    /// <summary>Reorders the pieces of a line from logical order to visual order, left to right.</summary>
     public static void Arrange<T>(Span<T> pieces, Func<T, int> levelOf)
     {
         var highest = 0;

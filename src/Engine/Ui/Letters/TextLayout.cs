@@ -37,8 +37,8 @@ sealed class TextLayout : IDisposable
                 canvas.DrawPicture(picture, SKRect.Create(left + piece.X, top + piece.Top + margin, size, size), tint);
     }
 
-    /// <summary>Where the caret stands before this letter of a text that has one line.</summary>
-    public float PlaceOf(int letter)
+    /// <summary>Returns the x position of the caret before a letter, in single-line text.</summary>
+    public float CaretXAt(int letter)
     {
         foreach (var piece in pieces)
         {

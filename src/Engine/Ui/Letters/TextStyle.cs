@@ -4,14 +4,14 @@ namespace Engine;
 
 public enum TextAlign { Left, Center, Right }
 
-/// <summary>How text looks. Change one thing with <c>style with { Size = 30 }</c>.</summary>
+/// <summary>Font, size, colour and outline of a text. Derive variants with <c>style with { Size = 30 }</c>.</summary>
 public sealed record TextStyle(FontFace Face, float Size, SKColor Color)
 {
-    /// <summary>Around the letters; transparent means none.</summary>
+    /// <summary>The colour of the outline around the letters; transparent for none.</summary>
     public SKColor Outline { get; init; }
     public float OutlineWidth { get; init; }
 
-    /// <summary>In sizes of the letters.</summary>
+    /// <summary>The line height as a multiple of <see cref="Size"/>.</summary>
     public float LineHeight { get; init; } = 1.3f;
 
     /// <summary>Pictures for <c>{name}</c> in the text.</summary>

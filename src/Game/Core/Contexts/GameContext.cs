@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One full screen of the game. Its class name is the name by which others switch to it.</summary>
+/// <summary>One full screen of the game. <see cref="GameContextEvents.ActivateGameContext"/> identifies it by its class name.</summary>
 public abstract class GameContext : GameComponent
 {
     GameContextNavigator? navigator;
@@ -27,15 +27,15 @@ public abstract class GameContext : GameComponent
     }
 }
 
-/// <summary>What a context shows.</summary>
+/// <summary>The objects that are shown and hidden with a context.</summary>
 public sealed record GameContextSet
 {
-    /// <summary>Left out, it is the one beside the context.</summary>
+    /// <summary>Shows and hides the screen. Defaults to the <see cref="GameObjectHider"/> on the context's object.</summary>
     public GameObjectHider? gameContextPresenter { get; init; }
     public GameContextElement[] relatedElements { get; init; } = [];
     public bool initial { get; init; }
 
-    /// <summary>A switch fades only when both screens ask for it.</summary>
+    /// <summary>A switch fades only if this is true for both the old and the new screen.</summary>
     public bool requiresInterscreen { get; init; } = true;
 }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For those who lead the player to another screen unasked: they wait while a switch is under way.</summary>
+/// <summary>Reports whether a screen switch is in progress. Code that switches screens without player input waits until it is over.</summary>
 public sealed class GameContextActivationCheck
 {
     public bool ActivationInProgress => EVGlobal.Instance.Get<GameContextSelector>().ActivationInProgress;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Marks the event that closes a window: it is raised whenever the player asks for another screen than this one. The build
-/// writes a closer for each such event.
+/// Marks a window's close event, to be raised whenever a screen other than the named one is requested. The build generates a
+/// <see cref="GameContextChangeCloser"/> for each marked event.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CloseWindowOnDeactivateContextAttribute(string contextName) : Attribute
@@ -10,7 +10,9 @@ public sealed class CloseWindowOnDeactivateContextAttribute(string contextName) 
     public string ContextName => contextName;
 }
 
-/// <summary>Closes something when the player asks for another screen, also when that request comes to nothing.</summary>
+/// <summary>
+/// Runs <see cref="CloseCommand"/> when a screen other than <see cref="HomeGameContext"/> is requested, even if the switch then fails.
+/// </summary>
 public abstract class GameContextChangeCloser : GameComponent
 {
     protected abstract string HomeGameContext { get; }

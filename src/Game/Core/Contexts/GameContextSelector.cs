@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches between the screens behind a cover, and remembers the way back.</summary>
+/// <summary>Switches screens behind the interscreen overlay and keeps a history for going back.</summary>
 public sealed class GameContextSelector : GameComponent, IFirstStep
 {
     readonly Dictionary<string, GameContextSet> contextRegistry = [];
@@ -13,13 +13,13 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
     public int maxContextDepth { get; init; } = 5;
     public string CurrentContextName => currentContext.name;
 
-    /// <summary>True from an accepted request until its screen stands, or has failed to.</summary>
+    /// <summary>True from the moment a switch is accepted until the new screen is shown or the switch has failed.</summary>
     public bool ActivationInProgress => newestSwitch is not null;
 
-    static GameContextEvents Announcements => Events<GameContextEvents>();
-    static InterscreenEvents Cover => Events<InterscreenEvents>();
+    static GameContextEvents ContextEvents => Events<GameContextEvents>();
+    static InterscreenEvents Interscreen => Events<InterscreenEvents>();
 
-    /// <summary>Whether there is such a screen in this game.</summary>
+    /// <summary>Whether a screen with this context name is registered.</summary>
     public bool Has(string contextName) => contextRegistry.ContainsKey(contextName);
 
     public void Register(string contextName, GameContextSet context) => contextRegistry.TryAdd(contextName, context);
@@ -27,7 +27,7 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
     protected override void Created()
     {
         EVGlobal.Instance.Add(this);
-        Announcements.RestoreGameContext += RestoreContext;
+        ContextEvents.RestoreGameContext += RestoreContext;
     }
 
     void IFirstStep.FirstStep() => StartRoutine(Start());
@@ -35,13 +35,13 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
     IEnumerator<Wait> Start()
     {
         while (!EVGlobal.Instance.Initialized) yield return Wait.Frame;
-        Tell("EVGlobal initialized");
-        Announcements.Register?.Invoke(this);
-        Announcements.ActivateGameContext += SwitchContextTo; // after all others, so that they hear a request before anything changes
+        LogStart("EVGlobal initialized");
+        ContextEvents.Register?.Invoke(this);
+        ContextEvents.ActivateGameContext += SwitchContextTo; // subscribed last, so that all other handlers run before the switch
         foreach (var set in contextRegistry.Values) SetContext(set, false, null);
         immediateUIElementAction = false;
         if (contextRegistry.FirstOrDefault(entry => entry.Value.initial).Key is not { } initial) yield break;
-        Tell($"Starting the game: initial context {initial}");
+        LogStart($"Starting the game: initial context {initial}");
         SwitchContextTo(initial, 0);
     }
 
@@ -50,7 +50,7 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         if (name == "" || name == CurrentContextName) return;
         if (!contextRegistry.TryGetValue(name, out var next))
         {
-            if (Registry.Contexts.Contains(name)) NotYet.Tell();
+            if (Registry.Contexts.Contains(name)) NotYet.ShowMessage();
             else Log.Warning($"There is no context '{name}'");
             return;
         }
@@ -60,28 +60,28 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
 
     void ExchangeContexts(GameContextSet current, GameContextSet next, Switch request)
     {
-        if (Cover.ShowInterscreen is not { } show) return;
+        if (Interscreen.ShowInterscreen is not { } show) return;
         newestSwitch = request;
         var fades = next.requiresInterscreen && current.requiresInterscreen;
         show(fades, () => SetContext(current, false, hidden =>
         {
-            if (request != newestSwitch) return; // a screen may take its time to go
+            if (request != newestSwitch) return; // hiding can be asynchronous, and a newer request may have come meanwhile
             if (hidden) ActivateContext(request, shown =>
             {
-                if (shown) Uncover();
-                else SetContext(current, true, _ => Uncover());
+                if (shown) HideInterscreen();
+                else SetContext(current, true, _ => HideInterscreen());
             });
             else
             {
-                Uncover();
+                HideInterscreen();
                 End(request);
             }
         }));
 
-        // A hearer of the activation may have asked for yet another screen: then the cover is needed for that one.
-        void Uncover()
+        // An activation handler may have requested another screen; the overlay then stays up for that switch.
+        void HideInterscreen()
         {
-            if (request == newestSwitch) Cover.HideInterscreen?.Invoke(fades, null);
+            if (request == newestSwitch) Interscreen.HideInterscreen?.Invoke(fades, null);
         }
     }
 
@@ -91,11 +91,11 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         {
             if (request.canGoBack) PushContext(currentContext);
             currentContext = new(request.name, request.arg);
-            Announce(Announcements.GameContextActivated, request);
+            RaiseSafely(ContextEvents.GameContextActivated, request);
         }
         action?.Invoke(shown);
         End(request);
-        Announce(Announcements.GameContextActivationFinished, request);
+        RaiseSafely(ContextEvents.GameContextActivationFinished, request);
     });
 
     void End(Switch request)
@@ -103,10 +103,10 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         if (request == newestSwitch) newestSwitch = null;
     }
 
-    /// <summary>A fault in somebody who hears of a switch must not leave the player behind the cover.</summary>
-    static void Announce(EVEvent<string, long>? news, Switch request)
+    /// <summary>Logs exceptions from handlers, so that a failing handler cannot leave the overlay up.</summary>
+    static void RaiseSafely(EVEvent<string, long>? handlers, Switch request)
     {
-        try { news?.Invoke(request.name, request.arg); }
+        try { handlers?.Invoke(request.name, request.arg); }
         catch (Exception fault) { Log.Error($"Switching to {request.name}", fault); }
     }
 
@@ -148,15 +148,15 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         var (name, arg) = contextStack[^1];
         contextStack.RemoveAt(contextStack.Count - 1);
         isGoingBack = true;
-        try { Announcements.ActivateGameContext?.Invoke(name, arg); }
+        try { ContextEvents.ActivateGameContext?.Invoke(name, arg); }
         finally { isGoingBack = false; }
     }
 
-    static void Tell(string line) => Log.Info($"[{nameof(GameContextSelector)}.{nameof(Start)}] {line}");
+    static void LogStart(string line) => Log.Info($"[{nameof(GameContextSelector)}.{nameof(Start)}] {line}");
 
     readonly record struct GameContextLauncher(string name, long arg);
 
-    /// <summary>What was asked for last, until it has come to its end.</summary>
-    /// <param name="canGoBack">Whether the screen that is left goes onto the way back.</param>
+    /// <summary>A requested screen switch.</summary>
+    /// <param name="canGoBack">Whether the screen being left is added to the history.</param>
     sealed record Switch(string name, long arg, bool canGoBack);
 }

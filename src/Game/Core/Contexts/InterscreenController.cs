@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Fades the cover in before a switch of screens and out after it.</summary>
+/// <summary>Fades an overlay in before a screen switch and out after it.</summary>
 public sealed class InterscreenController : GameComponent
 {
     public required WindowElement uiElement { get; init; }
     public required Backdrop background { get; init; }
 
-    /// <summary>What stands on the cover; it comes and goes with it.</summary>
+    /// <summary>The picture on the overlay; fades together with the background.</summary>
     public required SceneObject picture { get; init; }
     public float duration { get; init; } = 0.25f;
 
@@ -17,7 +17,7 @@ public sealed class InterscreenController : GameComponent
         Events<InterscreenEvents>().HideInterscreen += (fades, action) => Cover(false, fades, action);
     }
 
-    /// <summary>Who asked for a fade that is still running gets no answer any more.</summary>
+    /// <summary>Cancels a fade that is still running; that fade's callback is never called.</summary>
     void Cover(bool on, bool requiresInterscreen, Action? action)
     {
         StopRoutines();
@@ -26,7 +26,7 @@ public sealed class InterscreenController : GameComponent
             StartRoutine(FadeInterscreen(on, action));
             return;
         }
-        if (!on) Uncover(); // that fade may have left something
+        if (!on) Uncover(); // a cancelled fade may have left the overlay partly visible
         Finish(action);
     }
 

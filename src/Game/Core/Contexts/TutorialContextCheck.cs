@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Knows whether the player is at one certain place, and tells when he comes and goes.</summary>
+/// <summary>Tracks whether the player is on a particular screen or window, with callbacks for entering and leaving.</summary>
 public class TutorialContextCheck
 {
     Action<TutorialContextCheck>? activateAction;
@@ -26,7 +26,7 @@ public class TutorialContextCheck
         activateAction?.Invoke(this);
     }
 
-    /// <summary>Tells so each time that the player is elsewhere, also when he was not here before.</summary>
+    /// <summary>Runs the deactivation callback even if the check was already inactive.</summary>
     public void Deactivate()
     {
         ContextActive = false;
@@ -34,7 +34,7 @@ public class TutorialContextCheck
     }
 }
 
-/// <summary>The place is a screen. A check learns of it with the next switch.</summary>
+/// <summary>Tracks whether a screen is active. A new check is inactive until the next screen switch.</summary>
 public class GameContextCheck<TContext> : TutorialContextCheck where TContext : GameContext
 {
     public GameContextCheck() => EVGlobal.Events<GameContextEvents>().GameContextActivated += (name, _) =>
@@ -45,8 +45,7 @@ public class GameContextCheck<TContext> : TutorialContextCheck where TContext : 
 }
 
 /// <summary>
-/// The place is a window:
-/// <c>public sealed class MissionWindowContextCheck() : WindowContextCheck&lt;MissionWindowEvents&gt;(
+/// Tracks whether a window is open: <c>public sealed class MissionWindowContextCheck() : WindowContextCheck&lt;MissionWindowEvents&gt;(
 /// (mission, open) => mission.OpenMissionWindow += open, (mission, close) => mission.CloseMissionWindow += close);</c>
 /// </summary>
 public abstract class WindowContextCheck<TEvents> : TutorialContextCheck where TEvents : class, IEventProvider, new()

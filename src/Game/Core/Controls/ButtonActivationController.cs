@@ -1,9 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Takes the button on its object out of play while something is under way, and gives it back as it was. Others address
-/// it by its class name, so a subclass needs nothing but that:
-/// <c>public sealed class CraftButtonActivator : ButtonActivationController;</c>
+/// Disables the button on its object during an operation and restores its state afterwards. Requests address an activator by its class name, so
+/// a subclass can be empty: <c>public sealed class CraftButtonActivator : ButtonActivationController;</c>
 /// </summary>
 public abstract class ButtonActivationController : GameComponent
 {
@@ -18,7 +17,7 @@ public abstract class ButtonActivationController : GameComponent
         Events<SystemEvents>().AccountDataAvailable += _ => SetButtonInteractivity(true);
     }
 
-    /// <summary>For whoever knows the button's proper state: it stays like this whenever the lock is taken off.</summary>
+    /// <summary>Enables or disables the button, and makes that the state it returns to when unlocked.</summary>
     public void SetDefaultInteractivity(bool on) => prevState = button.Interactable = on;
 
     void OnSetControlInteractivity(string name, bool isActive)
@@ -37,7 +36,7 @@ public abstract class ButtonActivationController : GameComponent
     }
 }
 
-/// <summary>Notes a request for a control whose name no activator has.</summary>
+/// <summary>Logs a warning when a lock request names an activator class that does not exist.</summary>
 sealed class ControlNameCheck : GameComponent
 {
     protected override void Created() => Events<GlobalUIEvents>().SetControlInteractivity += (name, _) =>
@@ -46,16 +45,13 @@ sealed class ControlNameCheck : GameComponent
     };
 }
 
-/// <summary>
-/// Locks all controls with one activator for as long as something takes, whatever its end:
-/// <c>using (new Locked&lt;CraftButtonActivator&gt;()) await ...</c>
-/// </summary>
+/// <summary>Disables all buttons that have this activator until disposed: <c>using (new Locked&lt;CraftButtonActivator&gt;()) await ...</c></summary>
 public readonly struct Locked<TActivator> : IDisposable where TActivator : ButtonActivationController
 {
     public Locked() => Set(false);
 
     public void Dispose() => Set(true);
 
-    /// <summary>For a lock that outlasts the call.</summary>
+    /// <summary>Locks (false) or unlocks (true) the buttons, for a lock that does not fit a <c>using</c> block.</summary>
     public static void Set(bool isActive) => EVGlobal.Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(typeof(TActivator).Name, isActive);
 }

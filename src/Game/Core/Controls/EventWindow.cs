@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>
-/// A window that comes and goes by events:
-/// <c>public sealed class XMASWindow() : EventWindow&lt;XMASEvents&gt;((xmas, open) => xmas.Open += open, (xmas, close) => xmas.Close += close);</c>
-/// One that has something to show fills itself in <see cref="Open"/>.
+/// A window that is opened and closed by events:
+/// <c>public sealed class XMASWindow() : EventWindow&lt;XMASEvents&gt;((e, open) => e.Open += open, (e, close) => e.Close += close);</c>
+/// Override <see cref="Open"/> to fill in its content.
 /// </summary>
 public abstract class EventWindow<TEvents>(Action<TEvents, EVEvent> openOn, Action<TEvents, EVEvent> closeOn) : GameComponent
     where TEvents : class, IEventProvider, new()
@@ -16,7 +16,7 @@ public abstract class EventWindow<TEvents>(Action<TEvents, EVEvent> openOn, Acti
         closeOn(Events<TEvents>(), Close);
     }
 
-    /// <summary>What opens last lies in front.</summary>
+    /// <summary>Shows the window in front of its siblings.</summary>
     protected virtual void Open()
     {
         Owner.SiblingIndex = int.MaxValue;
@@ -26,7 +26,7 @@ public abstract class EventWindow<TEvents>(Action<TEvents, EVEvent> openOn, Acti
     protected virtual void Close() => Element.Hide();
 }
 
-/// <summary>The same for a window that opens with something to show, such as an item.</summary>
+/// <summary>An event window whose open event carries the value to show, such as an item.</summary>
 public abstract class EventWindow<TEvents, TShown>(Action<TEvents, EVEvent<TShown>> openOn, Action<TEvents, EVEvent> closeOn)
     : EventWindow<TEvents>((_, _) => { }, closeOn) where TEvents : class, IEventProvider, new()
 {

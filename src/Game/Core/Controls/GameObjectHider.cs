@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Hides its object by scale; what runs on it goes on.</summary>
+/// <summary>Hides its object by scaling it to zero, so that the object's components keep running.</summary>
 public class GameObjectHider : GameComponent
 {
     Vector3 originalScale;
@@ -17,7 +17,7 @@ public class GameObjectHider : GameComponent
 
     public void SetGOActive(bool on) => SetGOActive(on, null);
 
-    /// <param name="action">Hears whether the object is shown afterwards.</param>
+    /// <param name="action">Called with whether the object is now shown.</param>
     public virtual void SetGOActive(bool on, Action<bool>? action)
     {
         Transform.LocalScale = on ? originalScale : Vector3.Zero;
@@ -26,7 +26,7 @@ public class GameObjectHider : GameComponent
 }
 
 /// <summary>
-/// Hides and shows its object as an event tells it:
+/// Shows or hides its object according to an event's argument:
 /// <c>public sealed class MissionButtonHider() : EventHider&lt;MissionEvents&gt;((mission, show) => mission.SetMissionButtonActive += show);</c>
 /// </summary>
 public abstract class EventHider<TEvents>(Action<TEvents, EVEvent<bool>> follow) : GameObjectHider

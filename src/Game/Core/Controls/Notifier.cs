@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stands on a badge that marks something new, such as the dot on a button, and lets it come and go.</summary>
+/// <summary>Shows and hides the badge it is attached to, such as the dot on a button that marks something new.</summary>
 public abstract class Notifier : GameComponent
 {
     protected override void Created() => EventsSubscription();
@@ -13,7 +13,7 @@ public abstract class Notifier : GameComponent
 }
 
 /// <summary>
-/// A badge that comes and goes as an event tells it:
+/// Shows or hides a badge according to an event's argument:
 /// <c>public sealed class MissionNotifier() : EventNotifier&lt;MissionEvents&gt;((mission, show) => mission.SetMissionNotifier += show);</c>
 /// </summary>
 public abstract class EventNotifier<TEvents>(Action<TEvents, EVEvent<bool>> follow) : Notifier

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A tab. It tells everybody which page it opens, and whoever names that page opens it. A tab that is not there does not answer.</summary>
+/// <summary>
+/// A tab. A click raises <see cref="RoomEvents.WindowPanelSwitched"/>, and the tab selects itself whenever that event names its page. An
+/// inactive tab ignores the event.
+/// </summary>
 public sealed class PanelSwitchButton(Term caption) : UIButtonActor
 {
     protected override void Created()
@@ -19,19 +22,21 @@ public sealed class PanelSwitchButton(Term caption) : UIButtonActor
     }
 }
 
-/// <summary>Pages of windows are known by their tabs: <c>Events&lt;RoomEvents&gt;().SwitchPanel(Terms.Screens.ShopWindow_SeasonedTab)</c></summary>
+/// <summary>
+/// Identifies a window's pages by their tab captions: <c>Events&lt;RoomEvents&gt;().SwitchPanel(Terms.Screens.ShopWindow_SeasonedTab)</c>
+/// </summary>
 public static class PanelSwitching
 {
     extension(RoomEvents room)
     {
-        /// <summary>Opens the page behind this tab, as a press on it does.</summary>
+        /// <summary>Opens this tab's page, as a click on the tab does.</summary>
         public void SwitchPanel(Term tab)
         {
             var (category, name) = PanelOf(tab);
             room.WindowPanelSwitched?.Invoke(category, name);
         }
 
-        /// <summary>Calls each time that somebody opens the page behind this tab, also when it is open already.</summary>
+        /// <summary>Calls <paramref name="opened"/> whenever this tab's page is requested, even if it is already open.</summary>
         public void WhenSwitched(Term tab, Action opened)
         {
             var panel = PanelOf(tab);
@@ -42,7 +47,7 @@ public static class PanelSwitching
         }
     }
 
-    /// <summary>The tabs of a window are called "Window_OneTab" and "Window_AnotherTab".</summary>
+    /// <summary>Splits a caption key such as "ShopWindow_ItemsTab" into the window and the tab name.</summary>
     static (string Category, string Name) PanelOf(Term tab) =>
         tab.Name.LastIndexOf('_') is >= 0 and var end ? (tab.Name[..end], tab.Name[(end + 1)..]) : ("", tab.Name);
 }

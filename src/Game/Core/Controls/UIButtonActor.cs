@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The one thing that the button on the same object does.</summary>
+/// <summary>Handles clicks of the button on the same object, replacing the listeners added before.</summary>
 public abstract class UIButtonActor : GameComponent
 {
     protected Button button = null!;

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Game;
 
 /// <summary>
-/// Notes for those who build the game. They begin with their origin: <c>Debug.Log(this, "No item 12")</c> writes
-/// "[ShopWindow.OnBuyItem] No item 12". Any thread may write.
+/// Logging for developers, prefixed with the caller: <c>Debug.Log(this, "No item 12")</c> writes "[ShopWindow.OnBuyItem] No item 12".
+/// Thread-safe.
 /// </summary>
 public static class Debug
 {
@@ -12,7 +12,7 @@ public static class Debug
     public static void LogWarning(string line) => Engine.Log.Warning(line);
     public static void LogError(string line) => Engine.Log.Error(line);
 
-    /// <param name="origin">Who writes; static code gives its type.</param>
+    /// <param name="origin">The calling object, or its type in static code.</param>
     public static void Log(object origin, string message, [CallerMemberName] string method = "") => Log(From(origin, method) + message);
     public static void LogWarning(object origin, string message, [CallerMemberName] string method = "") => LogWarning(From(origin, method) + message);
     public static void LogError(object origin, string message, [CallerMemberName] string method = "") => LogError(From(origin, method) + message);
@@ -20,7 +20,7 @@ public static class Debug
     static string From(object origin, string method) => $"[{(origin as Type ?? origin.GetType()).Name}.{method}] ";
 }
 
-/// <summary>Raises every line of the log as an event, whoever has written it.</summary>
+/// <summary>Raises <see cref="DebugLogEvents.Write"/> for every log line.</summary>
 public sealed class DebugLogComponent : ServiceProvider
 {
     [ThreadStatic]
@@ -32,7 +32,7 @@ public sealed class DebugLogComponent : ServiceProvider
 
     static void Raise(LogLevel level, string line)
     {
-        if (isRaising) return; // whoever hears a line may log as well
+        if (isRaising) return; // prevents recursion when a handler logs
         isRaising = true;
         try { Events<DebugLogEvents>().Write?.Invoke(line); }
         finally { isRaising = false; }

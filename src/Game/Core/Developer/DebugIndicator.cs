@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A small light that shines while something goes on.</summary>
+/// <summary>A small light that one debug event turns on and another turns off.</summary>
 public abstract class DebugIndicator(Action<DebugEvents, EVEvent> litBy, Action<DebugEvents, EVEvent> clearedBy) : GameComponent
 {
     protected override void Created()

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>The latest lines of the log on the screen, if the settings want it there.</summary>
+/// <summary>Shows the latest log lines on screen if <see cref="DebugSettings.debugLog"/> is set.</summary>
 public sealed class DebugLogScreen : GameComponent, IFrameStep
 {
     readonly Lock gate = new();
     readonly Queue<string> output = new();
     DebugSettings settings = new();
-    bool hasNews;
+    bool hasNewLines;
 
     public required SceneObject debugButton { get; init; }
     public required SceneObject panel { get; init; }
@@ -22,24 +22,24 @@ public sealed class DebugLogScreen : GameComponent, IFrameStep
         Events<DebugLogEvents>().Toggle += () => panel.Active = !panel.Active;
     }
 
-    /// <summary>On whatever thread has written.</summary>
+    /// <summary>Runs on the thread that logged the line.</summary>
     void OnWrite(string line)
     {
         lock (gate)
         {
             while (output.Count > 0 && output.Count >= settings.maximumLogLines) output.Dequeue();
             output.Enqueue(line[..Math.Clamp(settings.maximumLogLineLength, 0, line.Length)]);
-            hasNews = true;
+            hasNewLines = true;
         }
     }
 
     void IFrameStep.FrameStep()
     {
-        if (!hasNews || !panel.IsShown) return;
+        if (!hasNewLines || !panel.IsShown) return;
         lock (gate)
         {
             text.Content = string.Join('\n', output);
-            hasNews = false;
+            hasNewLines = false;
         }
     }
 }

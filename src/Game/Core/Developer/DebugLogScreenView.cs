@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the game notes down about itself, for those who build it.</summary>
+/// <summary>The on-screen log, the test button and the activity lights, for developers.</summary>
 static class DebugLogScreenView
 {
     static readonly TextStyle Lines = Skin.Number with { Size = 18, LineHeight = 1.2f };

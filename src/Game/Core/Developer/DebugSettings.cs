@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What those who build the game see of it besides the game.</summary>
+/// <summary>Settings of the on-screen developer tools.</summary>
 public sealed class DebugSettings : SettingsTemplate
 {
-    /// <summary>The log can be read on the screen.</summary>
+    /// <summary>Whether the log is shown on screen.</summary>
     public bool debugLog { get; init; }
     public bool testButton { get; init; }
     public int maximumLogLines { get; init; } = 40;

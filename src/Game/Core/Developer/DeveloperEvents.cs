@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Small lights that tell developers what is going on.</summary>
+/// <summary>Turns the <see cref="DebugIndicator"/> lights on and off.</summary>
 public sealed class DebugEvents : IEventProvider
 {
     public EVEvent? NetworkStarted;
@@ -11,14 +11,14 @@ public sealed class DebugEvents : IEventProvider
     public EVEvent? ProcessingFinished;
 }
 
-/// <summary>The log on the screen.</summary>
+/// <summary>Events of the on-screen log.</summary>
 public sealed class DebugLogEvents : IEventProvider
 {
     public EVEvent<string>? Write;
     public EVEvent? Toggle;
 }
 
-/// <summary>Shows windows with made-up news, as if the server had sent them.</summary>
+/// <summary>Opens windows with fake data, as if the server had pushed it.</summary>
 public sealed class TestButtonEvents : IEventProvider
 {
     public EVEvent? TestEvent;

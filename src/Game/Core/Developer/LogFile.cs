@@ -4,12 +4,12 @@ using Storage;
 namespace Game;
 
 /// <summary>
-/// Keeps the log in the player's folder, so that somebody can be shown what went wrong, a crash included. It never grows
-/// beyond two small files, and it holds neither mail addresses nor keys.
+/// Writes the log, including crashes, to log.txt in the player's data folder. Rotates at 256 KB and keeps one previous file. E-mail addresses
+/// and login keys are redacted.
 /// </summary>
 public sealed partial class LogFile : IDisposable
 {
-    const int LargestSize = 256 * 1024;
+    const int MaxFileSize = 256 * 1024;
 
     readonly Lock gate = new();
     readonly string path;
@@ -23,18 +23,18 @@ public sealed partial class LogFile : IDisposable
         file = Open();
     }
 
-    /// <summary>Takes down whatever anybody logs from now on.</summary>
+    /// <summary>Starts recording log lines and unhandled exceptions.</summary>
     public LogFile Listen()
     {
         Log.Written += Write;
-        AppDomain.CurrentDomain.UnhandledException += Crashed;
+        AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
         return this;
     }
 
     public void Dispose()
     {
         Log.Written -= Write;
-        AppDomain.CurrentDomain.UnhandledException -= Crashed;
+        AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
         Try(() =>
         {
             EndRepetition();
@@ -49,11 +49,11 @@ public sealed partial class LogFile : IDisposable
         lock (gate)
         {
             try { writing(); }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { file = null; } // a full disk must not stop the game
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { file = null; } // e.g. the disk is full
         }
     }
 
-    /// <summary>A fault that comes back in every frame counts as one.</summary>
+    /// <summary>Counts consecutive identical lines instead of writing them, so that an error in every frame cannot flood the file.</summary>
     void Write(string line)
     {
         if (line == last)
@@ -64,7 +64,7 @@ public sealed partial class LogFile : IDisposable
         EndRepetition();
         last = line;
         file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}");
-        if (file?.BaseStream.Length > LargestSize) StartAnew();
+        if (file?.BaseStream.Length > MaxFileSize) Rotate();
     }
 
     void EndRepetition()
@@ -73,7 +73,7 @@ public sealed partial class LogFile : IDisposable
         repeated = 0;
     }
 
-    void StartAnew()
+    void Rotate()
     {
         Close();
         File.Move(path, path + ".previous", overwrite: true);
@@ -87,7 +87,7 @@ public sealed partial class LogFile : IDisposable
         try { return new(path, options) { AutoFlush = true }; }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The log is not kept: {fault.Message}"); // another game may be running
+            Log.Warning($"The log is not kept: {fault.Message}"); // another instance of the game may hold the file
             return null;
         }
     }
@@ -98,9 +98,9 @@ public sealed partial class LogFile : IDisposable
         file = null;
     }
 
-    static void Crashed(object sender, UnhandledExceptionEventArgs crash) => Log.Error($"The game has crashed: {crash.ExceptionObject}");
+    static void OnUnhandledException(object sender, UnhandledExceptionEventArgs crash) => Log.Error($"The game has crashed: {crash.ExceptionObject}");
 
-    /// <summary>Mail addresses, and the random keys with which a device logs in.</summary>
+    /// <summary>Matches e-mail addresses and GUIDs, which is the form of a device's login keys.</summary>
     [GeneratedRegex(@"(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+|[0-9a-fA-F]{8}(-?[0-9a-fA-F]{4}){3}-?[0-9a-fA-F]{12}")]
     private static partial Regex Secret();
 }

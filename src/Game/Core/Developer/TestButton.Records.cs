@@ -1,6 +1,6 @@
 namespace Game;
 
-// News as the server would send them, for TestButtonEvents and for tests.
+// Fake server data for TestButtonEvents and for tests.
 public sealed partial class TestButton
 {
     public static BotReward GenReward() => new()
@@ -27,7 +27,7 @@ public sealed partial class TestButton
         Item = new() { Type = ItemType.Seasoned, Class = 4, Kind = 4, Level = 1, ViewLevel = 1 }
     };
 
-    /// <summary>The own account as it would be at this level; null while nobody is logged in.</summary>
+    /// <summary>The player's account, set to this level; null when not logged in.</summary>
     public static AccountData? GenAccountLevel(byte level = 1)
     {
         if (Service<HomeAccountDataProvider>().Data is not { } me) return null;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens windows that take a whole battle to be seen, with made-up news.</summary>
+/// <summary>Opens battle result windows with fake data, so that developers need not play a battle to see them.</summary>
 public sealed partial class TestButton : UIButtonActor
 {
     protected override void OnClick()
@@ -25,7 +25,7 @@ public sealed partial class TestButton : UIButtonActor
     }
 }
 
-/// <summary>Leaves a developer's button away when the settings do not want it.</summary>
+/// <summary>Shows the test button only if <see cref="DebugSettings.testButton"/> is set.</summary>
 public sealed class TestButtonInterface(SceneObject testButton) : GameComponent
 {
     protected override void Created() => testButton.Active = Service<ConfigurationManager>().Get<DebugSettings>().testButton;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A text that takes size and alignment from a format, and its own ones where the format has no wish.</summary>
+/// <summary>Writes to a text with a format's font size and alignment, falling back to the text's original ones.</summary>
 sealed class FormattedText(Text text)
 {
     readonly TextStyle ownStyle = text.Style;

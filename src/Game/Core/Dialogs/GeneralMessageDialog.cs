@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows one message after the other, each until it is confirmed.</summary>
+/// <summary>Shows queued messages one at a time, each until the player confirms it.</summary>
 public sealed class GeneralMessageDialog : GameComponent
 {
     readonly Queue<MessageQueueItem> messageQueue = new();
@@ -33,7 +33,7 @@ public sealed class GeneralMessageDialog : GameComponent
         {
             currentAction?.Invoke();
         }
-        finally // those who wait are not to blame for a fault in the action
+        finally // show the queued messages even if the action throws
         {
             awaitsConfirmation = false;
             if (messageQueue.TryDequeue(out var next)) ShowDialog(next.message, next.control, next.action);

@@ -2,7 +2,7 @@ using static Game.GlobalUIEvents;
 
 namespace Game;
 
-/// <summary>Asks a question; only the positive answer calls back. A new question replaces the old one.</summary>
+/// <summary>Asks a question and runs the callback only on the positive answer. A new question replaces the open one.</summary>
 public sealed class GeneralYesNoDialog : GameComponent
 {
     static readonly Dictionary<GeneralYesNoDialogType, (Term positive, Term negative)> textMappings = new()

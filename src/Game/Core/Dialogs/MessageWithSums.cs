@@ -1,15 +1,17 @@
 namespace Game;
 
 /// <summary>
-/// A message with a picture and a number in place of every control string. It is worked out when it is laid out, so it
-/// follows the language.
+/// A message in which every control string (see <see cref="MultiCurrencyExtensions"/>) is replaced by an icon and a number. Evaluated at layout
+/// time, so that it follows a change of language.
 /// </summary>
 sealed class MessageWithSums(Term src, UIFormatControl format)
 {
-    public Term Whole => Late(() => Joined(Pieces()));
+    public Term Whole => Deferred(() => Joined(Pieces()));
 
-    /// <summary>0: the words before the first sum, 1: that sum, 2: the rest. A single sign after the sum stays with it.</summary>
-    public Term Line(int line) => Late(() =>
+    /// <summary>
+    /// Line 0 is the text before the first sum, 1 is that sum, 2 is the rest. A lone character after the sum, such as "?", stays on line 1.
+    /// </summary>
+    public Term Line(int line) => Deferred(() =>
     {
         var pieces = Pieces();
         var sum = pieces.FindIndex(piece => piece.IsSum);
@@ -19,7 +21,9 @@ sealed class MessageWithSums(Term src, UIFormatControl format)
         return Joined(pieces[range]).Trim();
     });
 
-    /// <summary>Words and sums take turns. What should be a sum and cannot be read is shown as it is, and the next one has its turn.</summary>
+    /// <summary>
+    /// Splits the message into alternating text and sums. A sum that cannot be parsed stays text, and the next piece is tried as a sum.
+    /// </summary>
     List<(string Words, bool IsSum)> Pieces()
     {
         List<(string, bool)> pieces = [];
@@ -41,10 +45,10 @@ sealed class MessageWithSums(Term src, UIFormatControl format)
 
     static string Joined(List<(string Words, bool IsSum)> pieces) => string.Concat(pieces.Select(piece => piece.Words));
 
-    static Term Late(Func<string> words) => ((Term)"{0}").With(new Words(words));
+    static Term Deferred(Func<string> words) => ((Term)"{0}").With(new DeferredText(words));
 
-    sealed class Words(Func<string> say)
+    sealed class DeferredText(Func<string> getText)
     {
-        public override string ToString() => say();
+        public override string ToString() => getText();
     }
 }

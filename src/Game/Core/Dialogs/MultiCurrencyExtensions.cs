@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Sums inside of messages. <c>Terms.UI.ShopItem_BuyStoreItemMessage.With(price.ControlFormat())</c> puts the amounts
-/// between two marks, and whatever shows messages makes a sign and a number of them. What players have written enters a
-/// message as <c>Term.Plain(name)</c>, where it cannot pretend to be money.
+/// Embeds sums of money in messages. <c>price.ControlFormat()</c> returns a control string, the amounts between two separators, which message
+/// controls display as an icon and a number. Insert player-written text with <c>Term.Plain(name)</c>, so that it cannot be read as a control
+/// string.
 /// </summary>
 public static class MultiCurrencyExtensions
 {
@@ -13,39 +13,40 @@ public static class MultiCurrencyExtensions
     public const char multiCurrencyPartsSeparator = '|';
     public const string experiencePartsSeparator = "EXP:";
 
-    /// <summary>Between the marks numbers look the same in every language, for the player may change it meanwhile.</summary>
-    static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
+    /// <summary>Control strings use the invariant culture, because the language may change between writing and parsing.</summary>
+    static readonly CultureInfo Invariant = CultureInfo.InvariantCulture;
 
-    /// <summary>"$&amp;gems|coins|moons|acorns$&amp;", each number rounded to what the format shows.</summary>
+    /// <summary>Returns the control string "$&amp;premium|ingame|festive|lixi$&amp;", each amount rounded by the number format.</summary>
     public static string ControlFormat(this MultiCurrency value, string? numberFormat = null)
     {
         IFormattable[] amounts = [value.Premium, value.Ingame, value.Festive, value.Lixi];
-        return Marked(string.Join(multiCurrencyPartsSeparator, amounts.Select(amount => amount.ToString(FormatOr0(numberFormat), Plain))));
+        var numbers = amounts.Select(amount => amount.ToString(FormatOr0(numberFormat), Invariant));
+        return WithSeparators(string.Join(multiCurrencyPartsSeparator, numbers));
     }
 
-    /// <summary>The same for experience.</summary>
+    /// <summary>Returns the control string "$&amp;EXP:amount$&amp;" for experience.</summary>
     public static string ControlFormat(this ulong experienceValue, string? numberFormat = null) =>
-        Marked(experiencePartsSeparator + experienceValue.ToString(FormatOr0(numberFormat), Plain));
+        WithSeparators(experiencePartsSeparator + experienceValue.ToString(FormatOr0(numberFormat), Invariant));
 
-    /// <summary>Words and sums in turn, words first and last.</summary>
+    /// <summary>Splits a message into alternating text and control strings, beginning and ending with text.</summary>
     public static string[] ExtractControlParts(string controlString) => controlString.Split(multiCurrencySeparator);
 
-    /// <summary>Null when these are not the numbers of a sum.</summary>
+    /// <summary>Parses the four amounts of a control string; null if it is malformed.</summary>
     public static MultiCurrency? ConvertToMultiCurrency(string controlString) =>
         controlString.Split(multiCurrencyPartsSeparator) is [var premium, var ingame, var festive, var lixi, ..]
-        && ToNumber(premium) is { } gems && ToNumber(ingame) is { } coins && ToNumber(festive) is { } moons
-        && decimal.TryParse(lixi, NumberStyles.Number, Plain, out var acorns)
-            ? new(gems, coins, moons, acorns)
+        && ToNumber(premium) is { } premiumAmount && ToNumber(ingame) is { } ingameAmount && ToNumber(festive) is { } festiveAmount
+        && decimal.TryParse(lixi, NumberStyles.Number, Invariant, out var lixiAmount)
+            ? new(premiumAmount, ingameAmount, festiveAmount, lixiAmount)
             : null;
 
-    /// <summary>Null when this is no experience.</summary>
+    /// <summary>The amount in an experience control string; null for any other string.</summary>
     public static string? ConvertToExperience(string controlString) =>
         controlString.Contains(experiencePartsSeparator) ? controlString.Replace(experiencePartsSeparator, "") : null;
 
-    /// <summary>A number as it stands between the marks.</summary>
-    public static double? ToNumber(string text) => double.TryParse(text, Plain, out var number) ? number : null;
+    /// <summary>Parses one number of a control string; null if it is not a number.</summary>
+    public static double? ToNumber(string text) => double.TryParse(text, Invariant, out var number) ? number : null;
 
-    static string Marked(string amounts) => multiCurrencySeparator + amounts + multiCurrencySeparator;
+    static string WithSeparators(string amounts) => multiCurrencySeparator + amounts + multiCurrencySeparator;
 
     static string FormatOr0(string? numberFormat) => string.IsNullOrEmpty(numberFormat) ? "0" : numberFormat;
 }

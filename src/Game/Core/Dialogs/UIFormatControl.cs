@@ -2,10 +2,10 @@ namespace Game;
 
 public enum UIGenericDataAlignment { Default, Center, Left, Right }
 
-/// <summary>The currency in which "nothing" is shown.</summary>
+/// <summary>The currency in which an empty sum is shown.</summary>
 public enum PreferableCurrency { Default, Premium, Ingame, Festive, Lixi }
 
-/// <summary>How a text with amounts in it is to look. What is left out is decided by whoever shows it.</summary>
+/// <summary>Formatting of a text that contains amounts. Unset values fall back to the defaults of the control that shows the text.</summary>
 public sealed record UIFormatControl
 {
     public UIGenericDataAlignment alignment { get; set; }
@@ -16,7 +16,7 @@ public sealed record UIFormatControl
     public string? lixiFormat { get; set; }
     public string? experienceFormat { get; set; }
 
-    /// <summary>Cuts the fraction off.</summary>
+    /// <summary>Whether amounts are truncated to whole numbers before formatting.</summary>
     public bool truncateValue { get; set; } = true;
     public string? seasonedEventCode { get; set; }
     public PreferableCurrency preferableCurrency { get; set; }

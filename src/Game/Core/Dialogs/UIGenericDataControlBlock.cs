@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>
-/// Shows a message with the sums in it: in the running text when its object holds one text, or on three of them, which are
-/// the words before the first sum, that sum, and the rest.
+/// Shows a message that contains sums. If its object holds one text, the sums are inline. If it holds three, they show the text before the
+/// first sum, that sum, and the rest.
 /// </summary>
-/// <param name="sample">What it says until code has something to say.</param>
+/// <param name="sample">Placeholder shown until <see cref="Setup"/> is called.</param>
 public sealed class UIGenericDataControlBlock(Term sample) : Component
 {
     FormattedText[] texts = [];

@@ -1,23 +1,21 @@
 namespace Game;
 
-/// <summary>
-/// Keeps the text on its object, or the first one in it, at a sum of money: <c>PriceTag("{gem} 3")[new UIMultiCurrencyControl()]</c>.
-/// </summary>
+/// <summary>Shows a sum of money in the first text on or below its object: <c>PriceTag("{gem} 3")[new UIMultiCurrencyControl()]</c></summary>
 public sealed class UIMultiCurrencyControl : AmountControl
 {
-    /// <summary>Without a sum it shows nothing.</summary>
+    /// <summary>A null sum clears the text.</summary>
     public void Setup(MultiCurrency? sum, UIFormatControl? control = null) => Show(sum?.Leading(control) ?? "", control);
 }
 
-/// <summary>The same for experience.</summary>
+/// <summary>Shows an amount of experience in the first text on or below its object.</summary>
 public sealed class UIExperienceControl : AmountControl
 {
-    /// <summary>What is no number counts as 0.</summary>
+    /// <summary>A string that is not a number is shown as 0.</summary>
     public void Setup(string exp, UIFormatControl? control = null) =>
         Show(Money.Experience(MultiCurrencyExtensions.ToNumber(exp) ?? 0, control), control);
 }
 
-/// <summary>An amount with its sign, and sometimes a few words behind it.</summary>
+/// <summary>Shows an amount with its icon, optionally followed by text.</summary>
 public abstract class AmountControl : Component
 {
     FormattedText text = null!;

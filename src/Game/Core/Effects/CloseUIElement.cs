@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Closes the window around its button, or another one.</summary>
+/// <summary>A button that closes <see cref="uiElement"/>, or by default the window that contains the button.</summary>
 public class CloseUIElement : UIButtonActor
 {
     public WindowElement? uiElement { get; init; }

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>Lets a cloud rise and sink. It is up to chance where it goes first, so neighbours do not march in step.</summary>
-/// <param name="height">How far it goes each way, in two seconds.</param>
+/// <summary>Moves a cloud up and down. The first direction is random, so that clouds do not all move together.</summary>
+/// <param name="height">Largest distance from the starting position; covering it takes two seconds.</param>
 public sealed class CloudAnimationController(float height) : Component, ILastStep
 {
     int direction = Random.Shared.Next(2) * 2 - 1;

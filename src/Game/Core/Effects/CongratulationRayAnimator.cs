@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Two layers of rays that turn against each other while there is something to be glad about.</summary>
+/// <summary>Rotates two layers of rays in opposite directions between <see cref="RayAnimatorEvents.Start"/> and Stop.</summary>
 public sealed class CongratulationRayAnimator : GameComponent, ILastStep
 {
     bool isTurning;
@@ -8,7 +8,7 @@ public sealed class CongratulationRayAnimator : GameComponent, ILastStep
     public required SceneObject rays1 { get; init; }
     public required SceneObject rays2 { get; init; }
 
-    /// <summary>In seconds for 6.28 degrees.</summary>
+    /// <summary>Seconds per 2π degrees of rotation (about 6.28°, not a full turn).</summary>
     public float rotationPeriod1 { get; init; } = 5;
     public float rotationPeriod2 { get; init; } = 6;
 
@@ -26,7 +26,7 @@ public sealed class CongratulationRayAnimator : GameComponent, ILastStep
     }
 }
 
-/// <summary>Rays that always turn.</summary>
+/// <summary>Rotates its object continuously.</summary>
 public sealed class RayAnimator : Component, ILastStep
 {
     const float Period = 1.2f;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Colours the words of the button on its object: one colour while it is chosen, another one while it could be.</summary>
+/// <summary>Switches the texts of the button on its object between a selected and an unselected colour.</summary>
 public class TextColorChanger : GameComponent
 {
     public required Text[] textControls { get; init; }
@@ -14,7 +14,7 @@ public class TextColorChanger : GameComponent
 
     public void SetActiveColor() => SetTextColor(ActiveColor);
 
-    /// <summary>A button that cannot be pressed keeps its colour.</summary>
+    /// <summary>Does nothing while the button is disabled.</summary>
     public void SetInactiveColor()
     {
         if (Owner.Get<Button>().Interactable) SetTextColor(InactiveColor);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An arrow at one end of a list that has no bar. It is there while the list goes on behind that end.</summary>
+/// <summary>A scroll arrow for a list without a scroll bar. Visible only while the list can scroll further in the arrow's direction.</summary>
 public sealed class TopDownListButton : UIButtonActor, ILastStep
 {
     const float scrollSizeRatio = 0.9f, scrollEpsilon = 0.01f;
@@ -8,10 +8,10 @@ public sealed class TopDownListButton : UIButtonActor, ILastStep
     public required ScrollRect scroll { get; init; }
     public required bool IsDown { get; init; }
 
-    /// <summary>How far one press goes, as a share of the way through the list.</summary>
+    /// <summary>Distance scrolled per click, as a fraction of the whole scroll range.</summary>
     public float OnClickScrollDistance { get; init; } = 0.1f;
 
-    bool GoesOn =>
+    bool CanScroll =>
         scroll.VisibleShare.Y <= scrollSizeRatio
         && (IsDown ? scroll.NormalizedPosition.Y > scrollEpsilon : scroll.NormalizedPosition.Y <= 1 - scrollEpsilon);
 
@@ -23,8 +23,8 @@ public sealed class TopDownListButton : UIButtonActor, ILastStep
 
     void ILastStep.LastStep()
     {
-        var goesOn = GoesOn;
-        Owner.Opacity = goesOn ? 1 : 0;
-        Owner.Untouchable = !goesOn;
+        var canScroll = CanScroll;
+        Owner.Opacity = canScroll ? 1 : 0;
+        Owner.Untouchable = !canScroll;
     }
 }

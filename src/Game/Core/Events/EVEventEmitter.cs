@@ -1,24 +1,22 @@
 namespace Game;
 
-/// <summary>Raises an event that data names, such as a developer's tool. It must be one without arguments.</summary>
+/// <summary>Raises an event given by its group and name, for example from a developer tool. Works only for events without arguments.</summary>
 public sealed record EVEventEmitter(string eventProviderName, string eventName)
 {
     public void EmitEvent()
     {
         if (Registry.FindEventGroup(eventProviderName) is not { } group)
         {
-            Tell($"Cannot find type {eventProviderName}");
+            Debug.Log(this, $"Cannot find type {eventProviderName}");
             return;
         }
-        Tell($"Got eventProvider {eventProviderName}");
+        Debug.Log(this, $"Got eventProvider {eventProviderName}");
         var invoke = $"{eventProviderName}.{eventName}.Invoke";
         if (group(eventName)?.Handlers?.Invoke() is { } handlers)
         {
-            Tell($"Invoking {invoke}");
+            Debug.Log(this, $"Invoking {invoke}");
             handlers();
         }
-        else Tell($"Cannot invoke {invoke}: delegate object is null");
+        else Debug.Log(this, $"Cannot invoke {invoke}: delegate object is null");
     }
-
-    static void Tell(string line) => Log.Info($"[{nameof(EVEventEmitter)}.{nameof(EmitEvent)}] {line}");
 }

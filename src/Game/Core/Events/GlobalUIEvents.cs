@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>What any feature may ask of the interface as a whole.</summary>
+/// <summary>UI requests that any feature may raise: dialogs, camera moves, hiding and locking controls.</summary>
 public sealed class GlobalUIEvents : IEventProvider
 {
     public enum GeneralYesNoDialogType { YesNo, OkCancel }
@@ -11,17 +11,17 @@ public sealed class GlobalUIEvents : IEventProvider
 
     public EVEvent? AskLogout;
 
-    // Dialogs. The action follows a confirmation.
+    // Dialogs. The action runs when the player confirms.
     public EVEvent<GeneralYesNoDialogType, Term, UIFormatControl?, Action?>? OpenGeneralYesNoDialog;
     public EVEvent<Term, UIFormatControl?, Action?>? OpenGeneralMessageDialog;
 
-    /// <summary>The question with this action makes no sense any more. Any other stays.</summary>
+    /// <summary>Closes the yes/no dialog if it was opened with this action; any other question stays open.</summary>
     public EVEvent<Action>? WithdrawQuestion;
 
     // The camera.
     public EVEvent<Bounds, DragPhase, Vector3>? CameraScroll;
 
-    /// <summary>The last argument is how much of the place is seen, 1 for all of it.</summary>
+    /// <summary>The last argument is the fraction of the bounds that is visible; 1 shows all.</summary>
     public EVEvent<Bounds, CameraPositionAnchor, float>? PositionCamera;
     public EVEvent<CameraPosition>? SaveCameraPosition;
     public EVEvent<CameraPosition>? RestoreCameraPosition;
@@ -29,7 +29,7 @@ public sealed class GlobalUIEvents : IEventProvider
     public EVEvent? ServerCompatibilityIssue;
     public EVEvent? UpdateApplicationButtonClicked;
 
-    // Parts of the interface that the first steps hold back.
+    // Controls that the tutorial hides or disables.
     public EVEvent<bool>? SetGeneralAccountInterfaceActive;
     public EVEvent<bool>? SetNavigationCanvasActive;
     public EVEvent<bool>? SetContextHelpButtonInterfaceActive;
@@ -40,9 +40,9 @@ public sealed class GlobalUIEvents : IEventProvider
     public EVEvent? ContextHelpButtonPressed;
     public EVEvent<bool>? ContextHelpButtonAvailable;
 
-    /// <summary>Locks or frees the controls whose activator has this class name.</summary>
+    /// <summary>Disables (false) or restores (true) the buttons whose <see cref="ButtonActivationController"/> has this class name.</summary>
     public EVEvent<string, bool>? SetControlInteractivity;
 
-    /// <summary>Every control is again as it was before it was locked.</summary>
+    /// <summary>Restores every locked button to its state before the lock.</summary>
     public EVEvent? ResetControlInteractivity;
 }

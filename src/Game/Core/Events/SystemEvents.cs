@@ -1,31 +1,31 @@
 namespace Game;
 
-/// <summary>The player's login, the connection and the season.</summary>
+/// <summary>Events about the player's account, the connection, the language and the season.</summary>
 public sealed class SystemEvents : IEventProvider
 {
-    /// <summary>The own account has arrived or is another one now.</summary>
+    /// <summary>The player's account was loaded, or replaced by another account.</summary>
     public EVEvent<AccountData>? AccountDataAvailable;
     public EVEvent? AccountDataUnavailable;
 
-    /// <summary>Something in the record of the own account is different now, or all of it.</summary>
+    /// <summary>The player's account data has changed, in part or as a whole.</summary>
     public EVEvent? AccountDataChanged;
     public EVEvent<byte>? LevelChanged;
 
-    /// <summary>The device has a new key to log in with.</summary>
+    /// <summary>Raised after an attempt to register a login key for this device, and after each successful login with the key.</summary>
     public EVEvent? AuthKeyGenerated;
 
-    /// <summary>Builds the connection anew at once, and logs in again.</summary>
+    /// <summary>Requests an immediate reconnect and a new login.</summary>
     public EVEvent? Disconnect;
 
-    /// <summary>The first probe after a reconnection went well.</summary>
+    /// <summary>The connection check after the game returned from the background has succeeded.</summary>
     public EVEvent? CleanReconnect;
 
-    /// <summary>Makes the server module of this class the active one.</summary>
+    /// <summary>Activates the hub module of this type.</summary>
     public EVEvent<Type>? SwitchHub;
 
     public EVEvent<string>? SystemLanguageChanged;
 
-    /// <summary>Whatever looks different in a season is to be shown anew.</summary>
+    /// <summary>Requests a refresh of everything whose look depends on the season.</summary>
     public EVEvent? RebuildPresentation;
     public EVEvent<string>? SpecialSeasonedEventActive;
     public EVEvent<string>? SpecialSeasonedEventFinished;

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>Marks an event group: a class whose public fields are events.</summary>
 public interface IEventProvider;
 
-/// <summary>Holds the one instance of each event group, made on first request.</summary>
+/// <summary>Holds the single instance of each event group, created on first request.</summary>
 public sealed class UniversalEventManager
 {
     readonly Dictionary<Type, IEventProvider> eventHub = [];
     readonly Lock gate = new();
 
-    /// <summary>For a group that somebody has made himself. The first one of a class stays.</summary>
+    /// <summary>Registers an existing instance. If its type is already registered, logs an error and keeps the first.</summary>
     public void Add(IEventProvider eventProvider)
     {
         var type = eventProvider.GetType();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows something of the own account, and again whenever anything in it changes.</summary>
+/// <summary>Displays data of the player's account and refreshes whenever the account changes.</summary>
 public abstract class AccountDisplay : GameComponent
 {
     protected override void Created()
@@ -20,8 +20,7 @@ public abstract class AccountDisplay : GameComponent
 }
 
 /// <summary>
-/// Keeps the text on its object, or the first one in it, at something of the own account:
-/// <c>Label("")[new AccountLabel(account => account.Name)]</c>
+/// Shows a value of the player's account in the first text on or below its object: <c>Label("")[new AccountLabel(account => account.Name)]</c>
 /// </summary>
 public sealed class AccountLabel(Func<AccountData, Term> read) : AccountDisplay
 {

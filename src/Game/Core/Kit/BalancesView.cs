@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The four currencies; the room shows them, and every window in which one pays.</summary>
+/// <summary>The player's four currency balances, shown in the home room and above every window that takes payment.</summary>
 static class BalancesView
 {
     public static SceneObject Build() =>

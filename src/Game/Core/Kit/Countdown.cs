@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Writes the time that is left into the text on its object: "02:14:33", and days in front when there are some. It knows
-/// when it ends, so neither a stall nor a time out of sight makes it late.
+/// Shows the remaining time in the text on its object, as "02:14:33" or with days in front. Counts towards a fixed end time, so it stays
+/// correct after a stall or while hidden.
 /// </summary>
 public sealed class Countdown(double seconds) : Component, IFrameStep
 {

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What a crest is made of, by the numbers of its pictures; 0 is nothing.</summary>
+/// <summary>The picture numbers of a crest's layers; 0 omits a layer.</summary>
 public readonly record struct CrestLook(int Shape, int Texture, int Accessory, int Emblem, bool HasShade = true);
 
-/// <summary>A school's crest: a pattern cut to the shape, a shade, the rim, an emblem and an ornament.</summary>
+/// <summary>Draws a school's crest: the texture masked to the shape, then the shade, outline, emblem and accessory.</summary>
 public static class CrestPicture
 {
     const float Width = 256;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Lets its object pulse, so that it is noticed.</summary>
+/// <summary>Pulses its object's scale to draw attention.</summary>
 public sealed class CustomScaleAnimation : Component, IFrameStep
 {
     Vector3 originalScale;
 
-    /// <summary>How much larger and smaller it becomes.</summary>
+    /// <summary>Largest change of scale in either direction.</summary>
     public float amplitude { get; init; } = 0.1f;
 
-    /// <summary>In a second, and 2 pi is one time.</summary>
+    /// <summary>Pulse speed in radians per second; 2π is one pulse per second.</summary>
     public float angularVelocity { get; init; } = 1;
 
     protected override void Created() => originalScale = Transform.LocalScale;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fills the bar on its object as far as the next level is near. It takes its time, so that one sees it grow.</summary>
+/// <summary>Fills the bar on its object with the player's progress towards the next level, animating each change.</summary>
 public sealed class ExperienceBar : AccountDisplay
 {
     const float Seconds = 0.7f;

@@ -2,7 +2,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A wide button; blue unless it is something special.</summary>
+    /// <summary>A wide text button, blue by default.</summary>
     public static SceneObject Button(Term text, ButtonLook? look = null, TextStyle? style = null)
     {
         look ??= Skin.Blue;
@@ -10,23 +10,23 @@ public static partial class Kit
         return Box(text.Name).Size(240, 84)[new Frame(look.Normal), new Button(look) { Face = label }, label];
     }
 
-    /// <summary>The same with several things side by side on it.</summary>
+    /// <summary>A wide button with a row of arbitrary content.</summary>
     public static SceneObject Button(ButtonLook look, float width, params ReadOnlySpan<IPart> face)
     {
         var row = Row(gap: 14).At(Middle, 0, -4)[face];
         return Box("Button").Size(width, 84)[new Frame(look.Normal), new Button(look) { Face = row }, row];
     }
 
-    /// <summary>A wide button with a picture before its words.</summary>
+    /// <summary>A wide button with a picture before its text.</summary>
     public static SceneObject PictureButton(Picture picture, Term text, ButtonLook? look = null, float width = 370) =>
         Button(look ?? Skin.Blue, width, Image(picture, 56), Label(text, Skin.Price)).Named(text.Name);
 
-    /// <summary>A button that tells what it does and what that costs.</summary>
+    /// <summary>A green button with a caption and a price.</summary>
     public static SceneObject PriceButton(Term caption, Term price, float width = 370) =>
         Button(Skin.Green, width, Label(caption, Skin.Price), Label(price, Skin.Price)).Named(caption.Name);
 
-    /// <summary>The same for something that costs a short puppet play.</summary>
-    /// <param name="gain">What it brings, on a small flag.</param>
+    /// <summary>A button for an action that is paid for by watching a rewarded video.</summary>
+    /// <param name="gain">The reward, shown on a small flag.</param>
     public static SceneObject WatchButton(Term text, Term gain = default, float width = 370) =>
         PictureButton(Art.Ui.Icons.Video, text, width: width)[Flag(gain).Size(110, 46).At(TopRight, -30, -28).OnlyIf(gain != default)];
 
@@ -38,14 +38,14 @@ public static partial class Kit
         return Box(icon.Path).Size(84, 84)[new Frame(look.Normal), new Button(look) { Face = picture }, picture];
     }
 
-    /// <summary>Answers a key as well, while nothing lies in front of it.</summary>
+    /// <summary>Lets a key press the button too, as long as nothing covers the button.</summary>
     public static SceneObject PressedBy(this SceneObject button, EditKey key)
     {
         button.Get<Button>().Key = key;
         return button;
     }
 
-    /// <summary>Grey, and deaf to presses, until code changes it.</summary>
+    /// <summary>Makes the button start greyed out and not clickable.</summary>
     public static SceneObject Disabled(this SceneObject button)
     {
         button.Get<Button>().Interactable = false;
@@ -54,7 +54,7 @@ public static partial class Kit
 
     extension(Button button)
     {
-        /// <summary>The words on it.</summary>
+        /// <summary>The button's first text.</summary>
         public Term Caption
         {
             get => button.Owner.All<Text>().First().Content;
@@ -65,12 +65,12 @@ public static partial class Kit
     /// <summary>A picture that can be pressed.</summary>
     public static SceneObject ImageButton(Picture picture, float width = 0) => Image(picture, width)[new Button()];
 
-    /// <summary>The small round wooden button for the corner of a screen; its picture says it all.</summary>
+    /// <summary>A small round wooden button without a caption, for the corner of a screen.</summary>
     public static SceneObject RoundButton(Picture icon, float width = 92) =>
         ImageButton(Art.Ui.Kit.Plaque, width)[Image(icon, width * 0.66f).At(Middle)];
 
-    /// <summary>The round wooden button of a screen's edges, with its caption below.</summary>
-    /// <param name="spill">How far a long caption may stand out at each side.</param>
+    /// <summary>A round wooden button with a caption below, for the edge of a screen.</summary>
+    /// <param name="spill">How far a long caption may extend beyond each side of the button.</param>
     public static SceneObject Plaque(Term caption, Picture icon, float width = 132, float spill = 16) =>
         ImageButton(Art.Ui.Kit.Plaque, width)
         [

@@ -12,7 +12,7 @@ public static partial class Kit
             new Toggle(isOn) { On = on, Off = off }
         ];
 
-    /// <summary>A box to tick, with its words beside it.</summary>
+    /// <summary>A checkbox with a caption.</summary>
     public static SceneObject Check(Term caption, bool isOn = false) =>
         Row(gap: 16)
         [
@@ -29,8 +29,8 @@ public static partial class Kit
             new Slider(value) { Bar = bar, Knob = knob }
         ];
 
-    /// <summary>One line to type into.</summary>
-    /// <param name="hint">What belongs here; shown while it is empty.</param>
+    /// <summary>A single-line text input.</summary>
+    /// <param name="hint">Placeholder shown while the input is empty.</param>
     /// <param name="isSecret">Shows dots instead of letters.</param>
     public static SceneObject Input(float width = 360, Term hint = default, bool isSecret = false) =>
         Sheet(Art.Ui.Kit.Input).Size(width, 72)
@@ -43,16 +43,14 @@ public static partial class Kit
             new InputField { Label = words, Hint = empty, IsSecret = isSecret, Look = Skin.Caret }
         ];
 
-    /// <summary>
-    /// One line to type into. The picture hangs at its left, and still tells what belongs there when the hint has gone.
-    /// </summary>
+    /// <summary>A single-line text input with an icon at its left, which identifies the input once the placeholder is gone.</summary>
     public static SceneObject IconInput(Picture icon, Term hint, float width = 460, bool isSecret = false) =>
         Input(width, hint, isSecret)[Image(icon, 80).At(Left, -90)];
 
-    /// <summary>The same for a password.</summary>
+    /// <summary>A masked text input with a lock icon.</summary>
     public static SceneObject PasswordInput(Term hint, float width = 460) => IconInput(Art.Ui.Icons.Lock, hint, width, isSecret: true);
 
-    /// <summary>A line to type into under its caption; its frame turns red while something is wrong with it.</summary>
+    /// <summary>A text input below a caption, with a transparent frame that code can colour to mark invalid input.</summary>
     public static SceneObject CheckedInput(Term caption, float width, Term hint = default) =>
         Box("CheckedInput").Size(width, 112)
         [
@@ -61,7 +59,7 @@ public static partial class Kit
             Input(width, hint).At(Bottom)
         ];
 
-    /// <summary>A step back and a step on, with what they change between them. Both buttons are called after their classes.</summary>
+    /// <summary>A value between a left and a right arrow button; <paramref name="previous"/> and <paramref name="next"/> name the buttons.</summary>
     public static SceneObject Stepper(string previous, SceneObject value, string next, float width) =>
         Box("Stepper").Size(width, 84)
         [
@@ -70,7 +68,7 @@ public static partial class Kit
             IconButton(Art.Ui.Icons.ArrowRight).Named(next).At(Right)
         ];
 
-    /// <summary>What is set at the left, and the control that sets it at the right.</summary>
+    /// <summary>A form row: the caption at the left, the control at the right.</summary>
     public static SceneObject Field(Term caption, SceneObject control, float width = 720) =>
         Box("Field").Size(width, 88)
         [
@@ -78,8 +76,8 @@ public static partial class Kit
             control.At(Right)
         ];
 
-    /// <summary>Shows the chosen answer, and all of them when it is pressed.</summary>
-    public static SceneObject Dropdown(float width, params Term[] answers) =>
+    /// <summary>Shows the selected option, and opens the list of all options when clicked.</summary>
+    public static SceneObject Dropdown(float width, params Term[] options) =>
         Sheet(Art.Ui.Kit.Input).Size(width, 72)
         [
             Label("").At(Left, 24).As(out Text label),
@@ -93,13 +91,13 @@ public static partial class Kit
                 new ScrollRect { Content = lines },
                 new Choice { Options = [] }.As(out var list)
             ],
-            new Dropdown { Label = label, Captions = answers, List = list, Lines = lines, BuildLine = answer => AnswerOf(answer, width - 20) }
+            new Dropdown { Label = label, Captions = options, List = list, Lines = lines, BuildLine = caption => DropdownOption(caption, width - 20) }
         ];
 
-    static Option AnswerOf(Term answer, float width) =>
-        Option(Box(answer.Name).Size(width, 60), Sheet(Art.Ui.Kit.RowSelected).Fill(), null, Label(answer).At(Left, 16));
+    static Option DropdownOption(Term caption, float width) =>
+        Option(Box(caption.Name).Size(width, 60), Sheet(Art.Ui.Kit.RowSelected).Fill(), null, Label(caption).At(Left, 16));
 
-    /// <summary>An object that looks one way while it is chosen and another way otherwise.</summary>
+    /// <summary>A selectable option that shows <paramref name="on"/> while selected and <paramref name="off"/> otherwise.</summary>
     static Option Option(SceneObject item, SceneObject on, SceneObject? off, params ReadOnlySpan<IPart> content)
     {
         var button = new Button();

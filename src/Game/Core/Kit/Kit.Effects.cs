@@ -4,11 +4,13 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>Someone who breathes, blinks and can be told to move: <c>.As(out Figure guest)</c>, then <c>guest.Set(1, "hit-low")</c>.</summary>
+    /// <summary>
+    /// An animated figure that breathes and blinks. For other moves: <c>.As(out Figure monster)</c>, then <c>monster.Set(1, "hit-low")</c>.
+    /// </summary>
     public static SceneObject Living(Picture figure, float width) =>
         Box(figure.Path).Size(width, width * figure.Height / figure.Width)[new Figure(figure)];
 
-    /// <summary>Rises from what is hot, as wide as its object.</summary>
+    /// <summary>Looping steam and bubbles that rise from a strip of this width.</summary>
     public static SceneObject Vapour(float width) => Box("Vapour").Size(width, 10)
     [
         new ParticleSystem(new(Art.Ui.Particles.Steam)
@@ -22,7 +24,7 @@ public static partial class Kit
         })
     ];
 
-    /// <summary>Something breaks into splinters of its colours.</summary>
+    /// <summary>A burst of shards in the given colours, with sparks.</summary>
     public static SceneObject Shatter(float width, params SKColor[] colors) => Box("Shatter")
     [
         new ParticleSystem(new(Art.Ui.Particles.Shard)
@@ -33,7 +35,7 @@ public static partial class Kit
         new ParticleSystem(SparksOf(width))
     ];
 
-    /// <summary>Dust and crumbs where something was hit.</summary>
+    /// <summary>A burst of dust and debris for an impact.</summary>
     public static SceneObject Dust(float width) => Box("Dust")
     [
         new ParticleSystem(new(Art.Ui.Particles.Puff)
@@ -48,7 +50,7 @@ public static partial class Kit
         })
     ];
 
-    /// <summary>A handful of sparks.</summary>
+    /// <summary>A burst of sparks.</summary>
     public static SceneObject Sparks(float width) => Box("Sparks")[new ParticleSystem(SparksOf(width))];
 
     static ParticleTemplate SparksOf(float width) => new(Art.Ui.Particles.Spark)
@@ -57,7 +59,7 @@ public static partial class Kit
         SizeOverLife = new((0, 0.3f), (0.3f, 1), (1, 0)),
     };
 
-    /// <summary>Now here, now there in the object's rectangle: look at this.</summary>
+    /// <summary>Looping sparkles at random points of a rectangle, to draw attention.</summary>
     public static SceneObject Glitter(float width, float height) => Box("Glitter").Size(width, height)
     [
         new ParticleSystem(new(Art.Ui.Particles.Spark)
@@ -68,7 +70,7 @@ public static partial class Kit
         { PlaysFromStart = true }
     ];
 
-    /// <summary>Falls through the object's rectangle from its upper edge on.</summary>
+    /// <summary>Looping snowfall, clipped to a rectangle.</summary>
     public static SceneObject Snow(float width, float height) => Box("Snow").Size(width, height).Clip()
     [
         Box("Clouds").Size(width * 1.2f, 10).At(Top, 0, -40)

@@ -2,7 +2,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A view on a grid that is larger than itself, with a bar at its right. It holds the list that fills it.</summary>
+    /// <summary>A scrolling grid with a scroll bar at its right. Add the list component that fills it in square brackets.</summary>
     public static SceneObject ScrollGrid(int columns = 1, float cellWidth = 100, float cellHeight = 100, float gap = 10, float padding = 14)
     {
         var grid = new GridLayout { Columns = columns, CellSize = new(cellWidth, cellHeight), Spacing = new(gap), Padding = padding };
@@ -16,10 +16,10 @@ public static partial class Kit
         ];
     }
 
-    /// <summary>The same with one entry a line.</summary>
+    /// <summary>A <see cref="ScrollGrid"/> with one column.</summary>
     public static SceneObject ScrollList(float rowWidth, float rowHeight = 88, float gap = 10) => ScrollGrid(1, rowWidth, rowHeight, gap);
 
-    /// <summary>Small cards that usually all fit: they stand in the middle. There is no bar, but arrows where the list goes on.</summary>
+    /// <summary>A centred grid for a few cards. If they do not all fit, it shows scroll arrows instead of a scroll bar.</summary>
     public static SceneObject CardGrid(int columns, float cellWidth, float cellHeight, float gap = 12, int rows = 1)
     {
         var grid = new GridLayout { Columns = columns, CellSize = new(cellWidth, cellHeight), Spacing = new(gap), Padding = gap };
@@ -36,8 +36,8 @@ public static partial class Kit
     static SceneObject ListArrow(Picture arrow, ScrollRect list, bool isDown) =>
         RoundButton(arrow, 64)[new TopDownListButton { scroll = list, IsDown = isDown, OnClickScrollDistance = 0.5f }];
 
-    /// <summary>Cards side by side; the row moves sideways when there are many.</summary>
-    /// <param name="from">Where the first one stands: at the left, or all of them in the middle.</param>
+    /// <summary>A row of cards that scrolls horizontally.</summary>
+    /// <param name="from">Alignment of the cards: TopLeft starts at the left, Top centres them.</param>
     public static SceneObject ScrollRow(float cellWidth, float cellHeight, float gap = 14, Place from = TopLeft)
     {
         var grid = new GridLayout { Rows = 1, CellSize = new(cellWidth, cellHeight), Spacing = new(gap), Padding = gap };
@@ -45,23 +45,20 @@ public static partial class Kit
         return Box("ScrollRow").Size(0, cellHeight + 2 * gap)[Box("View").Fill().Clip()[content], new ScrollRect { Content = content }];
     }
 
-    /// <summary>
-    /// Fills a list with entries that only the gallery shows; in the game the list's own code fills it. The number counts
-    /// from 0.
-    /// </summary>
+    /// <summary>Fills a list with example entries in the gallery only. <paramref name="build"/> gets the zero-based index.</summary>
     public static IPart Samples(int count, Func<int, SceneObject> build) => new Samples(count, build);
 
-    /// <summary>One line of a list.</summary>
+    /// <summary>The background of one list row.</summary>
     public static SceneObject ListRow(float width = 700, float height = 88) => Box("ListRow").Size(width, height)[new Frame(Art.Ui.Kit.Row)];
 
-    /// <summary>The golden look of the chosen line.</summary>
+    /// <summary>The golden highlight of a selected row.</summary>
     public static SceneObject SelectedRow(bool isSelected = false) => Sheet(Art.Ui.Kit.RowSelected).Fill().Named("selectedBorder").OnlyIf(isSelected);
 
-    /// <summary>Lies round the chosen card.</summary>
+    /// <summary>The border around a selected card.</summary>
     public static SceneObject SelectedBorder(bool isSelected = false, Picture? look = null) =>
         Sheet(look ?? Art.Ui.Common.Selected).Fill(-10).Named("selectedBorder").OnlyIf(isSelected);
 
-    /// <summary>A line from which one can choose: a picture, a name, and what counts in columns at the right.</summary>
+    /// <summary>A selectable row with a picture, a name and right-aligned value columns.</summary>
     public static SceneObject EntryRow(SceneObject picture, Term name, bool isSelected, params SceneObject[] columns) =>
         ListRow(height: 96)
         [
@@ -75,7 +72,7 @@ public static partial class Kit
             new Button()
         ];
 
-    /// <summary>A place in a grid for something that can be chosen. What it holds lies over the picture.</summary>
+    /// <summary>A selectable grid cell with a picture. Added children are drawn over the picture.</summary>
     public static SceneObject Cell(Picture? picture, Picture sheet, bool isSelected = false, float margin = 20) =>
         Box("Cell")
         [
@@ -85,15 +82,15 @@ public static partial class Kit
             new Button()
         ];
 
-    /// <summary>What a list says when there is nothing in it.</summary>
+    /// <summary>A picture and a note to show in place of missing content.</summary>
     public static SceneObject EmptyNote(Term text, Picture? picture = null) =>
         Column(gap: 20)[Image(picture ?? Art.Ui.Creatures.Keeper, 200), Label(text, Skin.Quiet, width: 520)];
 
-    /// <summary>The same, standing in a list; it shows itself when that has been filled with nothing.</summary>
+    /// <summary>An <see cref="EmptyNote"/> inside a list, shown when the list is filled with no entries.</summary>
     public static SceneObject WhenEmpty(Term text, Picture? picture = null) => EmptyNote(text, picture).At(Middle)[new EmptyListNote()];
 }
 
-/// <summary>A list that is filled hides and shows the object it stands on.</summary>
+/// <summary>Marks the object that a list shows when it has no entries. Hidden until the list is first filled.</summary>
 public sealed class EmptyListNote : Component
 {
     protected override void Created() => Owner.Hidden = true;

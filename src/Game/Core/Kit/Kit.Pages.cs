@@ -4,10 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>
-    /// The pages of a window. They stand on a line; the chosen one opens into what lies below it. Code opens a page by the words
-    /// on its tab, see <see cref="PanelSwitching"/>.
-    /// </summary>
+    /// <summary>A window's tab bar. Code opens a tab by its caption, see <see cref="PanelSwitching"/>.</summary>
     public static SceneObject Tabs(float width, params Term[] captions)
     {
         var tabWidth = Math.Min(240, (width - 40) / captions.Length - 8);
@@ -27,7 +24,7 @@ public static partial class Kit
             off: Sheet(Art.Ui.Kit.Tab).Fill(0, 8, 0, 5),
             FittedLabel(caption, Skin.Heading, margin: 20).At(Middle, 0, 4));
 
-    /// <summary>Only these tabs are there for this player, the first of them open; they count from 0.</summary>
+    /// <summary>Shows only the tabs with these zero-based indices, and selects the first one given.</summary>
     public static SceneObject Showing(this SceneObject tabs, params int[] shown)
     {
         var choice = tabs.Get<Choice>();
@@ -36,7 +33,7 @@ public static partial class Kit
         return tabs;
     }
 
-    /// <summary>Which of several pages is open; a press on a dot opens another.</summary>
+    /// <summary>A page indicator with one clickable dot per page.</summary>
     public static SceneObject PageDots(int pages)
     {
         var dots = Enumerable.Range(0, pages).Select(_ => DotOf()).ToArray();
@@ -48,13 +45,13 @@ public static partial class Kit
 
     static SceneObject Dot(float size, SKColor color) => Box("Mark").Size(size, size).At(Middle)[new Patch(color, size / 2)];
 
-    /// <summary>Holds several pages in one place and shows one: the first, then whatever the tabs or dots choose.</summary>
+    /// <summary>A container that shows one of its pages at a time, following the given tabs or dots.</summary>
     public static SceneObject Pages(Choice? choice = null) => Box("Pages").Fill()[new Pages(choice)];
 
-    /// <summary>One of them.</summary>
+    /// <summary>One page of a <c>Pages</c> container.</summary>
     public static SceneObject Page(string name) => Box(name).Fill();
 
-    /// <summary>A window that explains something on a few pages.</summary>
+    /// <summary>A window with several pages of help, page dots and arrow buttons.</summary>
     public static SceneObject HelpWindow(Term title, params SceneObject[] pages) =>
         Window(title, WindowSize.Medium)
         [
@@ -64,7 +61,7 @@ public static partial class Kit
             Pages(dots).Fill(70, 84, 70, 130)[pages]
         ];
 
-    /// <summary>Opens the page so many steps further; the first one follows the last.</summary>
+    /// <summary>A button that moves by <paramref name="step"/> pages, wrapping around at both ends.</summary>
     static SceneObject FlipButton(Picture arrow, Choice pages, int step)
     {
         var item = IconButton(arrow).As(out Button flip);
@@ -72,7 +69,7 @@ public static partial class Kit
         return item;
     }
 
-    /// <summary>A picture, and what there is to say about it.</summary>
+    /// <summary>A help page: a picture above a text.</summary>
     public static SceneObject HelpPage(Picture picture, Term text) =>
         Page("HelpPage")[Column(gap: 28).At(Middle)[Image(picture, 256), Label(text, Skin.Message, width: 700)]];
 }

@@ -6,19 +6,19 @@ public static partial class Kit
     public static SceneObject Portrait(Picture portrait, float width = 120) =>
         Image(Art.Ui.Kit.Plaque, width)[Image(portrait, width * 0.68f).At(Middle)];
 
-    /// <summary>A thing and the shadow it stands on.</summary>
-    public static SceneObject Standing(Picture? thing, float width) =>
+    /// <summary>A picture with a shadow below it.</summary>
+    public static SceneObject Standing(Picture? picture, float width) =>
         Box("Standing").Size(width, width)
         [
             Image(Art.Ui.Kit.Shadow, width).At(Bottom, width * 0.02f, -width * 0.09f),
-            Box("Picture").Fill()[new Image(thing)]
+            Box("Picture").Fill()[new Image(picture)]
         ];
 
-    /// <summary>Something worth a second look: a find, a present.</summary>
-    public static SceneObject Shining(Picture? thing, float width) =>
-        Box("Shining").Size(width, width)[Image(Art.Ui.Common.Rays, width * 1.6f).At(Middle), Standing(thing, width).At(Middle)];
+    /// <summary>A picture with a shadow and light rays, for rewards and rare items.</summary>
+    public static SceneObject Shining(Picture? picture, float width) =>
+        Box("Shining").Size(width, width)[Image(Art.Ui.Common.Rays, width * 1.6f).At(Middle), Standing(picture, width).At(Middle)];
 
-    /// <summary>Two layers of rays, which turn while their window raises <see cref="RayAnimatorEvents"/>.</summary>
+    /// <summary>Two layers of rays whose rotation is started and stopped by <see cref="RayAnimatorEvents"/>.</summary>
     public static SceneObject CongratulationRays(float width) =>
         Box("Rays").Size(width, width)
         [
@@ -27,7 +27,7 @@ public static partial class Kit
             new CongratulationRayAnimator { rays1 = lower, rays2 = upper, rotationPeriod1 = 1, rotationPeriod2 = 1.4f }
         ];
 
-    /// <summary>Every neighbour has a face among the weeds.</summary>
+    /// <summary>A user's avatar: one of the weed pictures, picked by user id.</summary>
     public static Picture Face(long userId) => Art.Find($"Visuals/Weeds/Sprites/{userId % 26 + 1}");
 
     /// <summary>The crest of a school.</summary>

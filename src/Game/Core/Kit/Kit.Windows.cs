@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>The usual sizes of windows. The parchment begins 46 inside the edge, text 60.</summary>
+/// <summary>Standard window sizes in canvas units. The parchment starts 46 units inside the edge, text 60.</summary>
 public readonly record struct WindowSize(float Width, float Height)
 {
-    /// <summary>A question, a message.</summary>
+    /// <summary>For a question or a message.</summary>
     public static readonly WindowSize Small = new(760, 400);
 
-    /// <summary>A form, a few settings.</summary>
+    /// <summary>For a form or a few settings.</summary>
     public static readonly WindowSize Medium = new(900, 680);
 
-    /// <summary>Two columns, or a list with details beside it.</summary>
+    /// <summary>For two columns, or a list with details beside it.</summary>
     public static readonly WindowSize Large = new(1340, 880);
 
     /// <summary>Nearly the whole screen, for tables and maps.</summary>
@@ -27,14 +27,14 @@ public static partial class Kit
     /// <summary>White paper inside a window, for details and forms.</summary>
     public static SceneObject Paper(float width, float height) => Box("Paper").Size(width, height)[new Frame(Art.Ui.Kit.Input)];
 
-    /// <summary>The title of a panel that is so wide; it hangs over the upper edge.</summary>
+    /// <summary>A title ribbon that overlaps the top edge of a panel of the given width.</summary>
     public static SceneObject Ribbon(Term title, float panelWidth) =>
         Sheet(Art.Ui.Kit.Ribbon).Size(Math.Min(720, panelWidth < 800 ? panelWidth : panelWidth - 140), 128).At(Top, 0, -68)
         [
             FittedLabel(title, Skin.Title, margin: 96).At(Middle, 0, -5)
         ];
 
-    /// <summary>A panel over the dimmed game, hidden until something shows it.</summary>
+    /// <summary>A panel over the dimmed game, initially hidden.</summary>
     public static SceneObject Dialog(string name, WindowSize size) =>
         Box(name).Size(size.Width, size.Height)
         [
@@ -43,35 +43,35 @@ public static partial class Kit
             new Frame(Art.Ui.Kit.Panel)
         ];
 
-    /// <summary>A dialog with a title on a ribbon. Only its own buttons close it.</summary>
+    /// <summary>A dialog with a title ribbon and no close button.</summary>
     public static SceneObject Notice(Term title, WindowSize size) =>
         Dialog(title.Name, size).At(Middle, 0, 34)[Ribbon(title, size.Width)];
 
-    /// <summary>The same with a button in its corner that closes it.</summary>
+    /// <summary>A dialog with a title ribbon and a close button.</summary>
     public static SceneObject Window(Term title, WindowSize size) => Notice(title, size)[CloseButton()[new CloseUIElement()]];
 
     /// <summary>The round button in the upper right corner of a window or panel; Escape presses it.</summary>
     public static SceneObject CloseButton() => ImageButton(Art.Ui.Kit.Close).PressedBy(EditKey.Escape).At(TopRight, -28, -26);
 
-    /// <summary>A window in which one pays: what one owns stays in sight above it.</summary>
+    /// <summary>A window for purchases, with the player's balances above it.</summary>
     public static SceneObject PayWindow(Term title, WindowSize size) => Window(title, size).WithBalances();
 
-    /// <summary>The same for any window.</summary>
+    /// <summary>Shows the player's balances above the window.</summary>
     public static SceneObject WithBalances(this SceneObject window) =>
         window.At(Middle, 0, 72)[BalancesView.Build().At(Top, 185, window.Transform.SizeDelta.Y / 2 - 586)];
 
-    /// <summary>Offers one thing, to be paid for or to be had in another way. It holds these ways.</summary>
-    /// <param name="closer">For a window that has to know when it is closed.</param>
-    public static SceneObject OfferWindow(Term title, Picture thing, UIButtonActor? closer = null) =>
+    /// <summary>A window that offers one purchase. Add a button for each way to get it in square brackets.</summary>
+    /// <param name="closer">Replaces the close button's default handler, for a window that must react to being closed.</param>
+    public static SceneObject OfferWindow(Term title, Picture picture, UIButtonActor? closer = null) =>
         Notice(title, WindowSize.Medium)
         [
             CloseButton()[closer ?? new CloseUIElement()],
             Image(Art.Ui.Common.Rays, 440).At(Top, 0, -8)[new RayAnimator()],
-            Image(thing, 240).At(Top, 0, 92)
+            Image(picture, 240).At(Top, 0, 92)
         ];
 
-    /// <summary>The end of something. What it is about stands large over the title; only the window's own buttons close it.</summary>
-    /// <param name="isShining">Something to be glad about.</param>
+    /// <summary>A result window with a large picture above its title and no close button.</summary>
+    /// <param name="isShining">Whether rays are shown behind the picture, as for a victory or a reward.</param>
     public static SceneObject PrizeWindow(Term title, WindowSize size, Picture prize, bool isShining = true) =>
         Box(title.Name).Size(size.Width, size.Height).At(Middle, 0, 130)
         [
@@ -83,7 +83,7 @@ public static partial class Kit
             Ribbon(title, size.Width)
         ];
 
-    /// <summary>A press hides the window around the button before anything else hears of it.</summary>
+    /// <summary>Makes a click hide the button's window before the click listeners run.</summary>
     public static SceneObject ThatCloses(this SceneObject button) => button[new WindowCloser()];
 
     sealed class WindowCloser : Component

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Shows one of its object's children at a time: the one whose tab is chosen, or the one that code asks for.</summary>
+/// <summary>Shows one child of its object at a time, selected by tabs or by <see cref="Show"/>.</summary>
 public sealed class Pages(Choice? choice = null) : Component
 {
     const float FadeTime = 0.15f;
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>Zero-based index of the visible page.</summary>
     public int Open { get; private set; } = choice?.Selected ?? 0;
 
     public void Show(int page)

@@ -3,24 +3,23 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Slides its object to its place and away again, where it is hidden. While it is under way it listens to nobody who wants it
-/// elsewhere.
+/// Slides its object between its layout position and an offset where it is hidden. A request to reverse is ignored while a slide is running.
 /// </summary>
 public sealed class PanelMover : Component
 {
     Vector2 target;
 
-    /// <summary>From its place to where it waits.</summary>
+    /// <summary>Offset from the shown position to the hidden position.</summary>
     public required Vector2 relativeSource { get; init; }
 
-    /// <summary>Seconds, in both directions.</summary>
+    /// <summary>Duration of a slide in either direction, in seconds.</summary>
     public float showDuration { get; init; } = 0.25f;
     public bool hideAtStart { get; init; } = true;
 
-    /// <summary>Changes at the end of a way.</summary>
+    /// <summary>Changes only when a slide has finished.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <param name="onComplete">Runs when it has arrived; not at all when it stood there already.</param>
+    /// <param name="onComplete">Runs when the slide ends; not called if the panel is already in the requested state.</param>
     public void ShowAnimated(Action? onComplete = null) => Slide(true, onComplete);
 
     /// <inheritdoc cref="ShowAnimated"/>

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Fills a frame as far as something has come; without a word the one on its own object.</summary>
+/// <summary>Sets the fill amount of <see cref="foregroundImage"/>, or by default of the frame on its own object.</summary>
 public sealed class ProgressBar : Component
 {
     public Frame? foregroundImage { get; init; }
 
-    /// <summary>What has no end has not begun either.</summary>
+    /// <summary>A maximum of 0 gives an empty bar.</summary>
     public void SetValue(ulong value, ulong maxValue) =>
         (foregroundImage ?? Owner.Get<Frame>()).FillAmount = maxValue == 0 ? 0 : (float)value / maxValue;
 }

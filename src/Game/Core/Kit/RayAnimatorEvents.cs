@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The rays that turn behind congratulations.</summary>
+/// <summary>Starts and stops the rotating rays of congratulation windows.</summary>
 public sealed class RayAnimatorEvents : IEventProvider
 {
     public EVEvent? Start;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What code will fill, filled with an example. Only the gallery shows it.</summary>
+/// <summary>Fills its object with example content. Only the gallery calls <see cref="Show"/>.</summary>
 public sealed class Samples(Action<SceneObject> show) : Component
 {
-    /// <summary>Entries for a list.</summary>
+    /// <summary>Adds example entries to a list.</summary>
     public Samples(int count, Func<int, SceneObject> build) : this(list =>
     {
         var content = list.Find<ScrollRect>()?.Content ?? list;

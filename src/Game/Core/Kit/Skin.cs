@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The looks that all screens share: text by its role, buttons by what they are for, cards by rarity.</summary>
+/// <summary>The colours, text styles, button looks and card pictures that all screens share.</summary>
 public static class Skin
 {
     public static readonly SKColor Ink = SKColor.Parse("#3a1f3d");
@@ -11,7 +11,7 @@ public static class Skin
     public static readonly SKColor Brown = SKColor.Parse("#7a4238");
     public static readonly SKColor Dimmed = SKColor.Parse("#a8241240");
 
-    /// <summary>For what players write: Greek, Hebrew and Japanese, more Chinese, Korean, Arabic, Hindi, Thai, and faces.</summary>
+    /// <summary>Fallback fonts for player-written text: Greek, Hebrew, Japanese, Chinese, Korean, Arabic, Hindi, Thai and emoji.</summary>
     static readonly FontFace[] OtherScripts =
     [
         new("MPLUSRounded1c_800ExtraBold.ttf"), new("ZCOOLKuaiLe_400Regular.ttf"), new("Jua_400Regular.ttf"), new("BalooBhaijaan2_800ExtraBold.ttf"),
@@ -22,7 +22,7 @@ public static class Skin
     static readonly FontFace Nunito = new("Nunito_800ExtraBold.ttf") { Others = OtherScripts };
     static readonly FontFace NunitoBold = new("Nunito_700Bold.ttf") { Others = OtherScripts };
 
-    /// <summary>What stands for <c>{name}</c> in a text. The money of a season may have a sign under the season's code.</summary>
+    /// <summary>The icons that replace <c>{name}</c> in texts. A season's currency icon can be added under the season's event code.</summary>
     static readonly Dictionary<string, Picture> Icons = new()
     {
         ["coin"] = Art.Ui.Kit.Coin,
@@ -42,7 +42,7 @@ public static class Skin
     public static readonly TextStyle Heading = Body with { Size = 28, Color = SKColor.Parse("#8c2350") };
     public static readonly TextStyle Quiet = new(NunitoBold, 24, Brown) { Icons = Icons };
 
-    /// <summary>What people write by hand.</summary>
+    /// <summary>For letters and other handwritten text.</summary>
     public static readonly TextStyle Handwriting = Message with { Face = Shantell };
 
     // Text on pictures.
@@ -56,22 +56,22 @@ public static class Skin
     public static readonly TextStyle Sum = Price with { Size = 44 };
     public static readonly TextStyle Badge = Number with { Size = 24 };
 
-    /// <summary>Where one writes.</summary>
+    /// <summary>Caret, selection and focus ring colours of text inputs.</summary>
     public static readonly CaretLook Caret = new(Ink, SKColor.Parse("#ffd56b"), SKColor.Parse("#f7b23c"));
 
-    /// <summary>The one thing the window is for.</summary>
+    /// <summary>For a window's primary action.</summary>
     public static readonly ButtonLook Green = new(
         Art.Ui.Kit.ButtonGreenNormal, Art.Ui.Kit.ButtonGreenHover, Art.Ui.Kit.ButtonGreenPressed, Art.Ui.Kit.ButtonGreenDisabled);
 
-    /// <summary>Everything else.</summary>
+    /// <summary>For ordinary buttons.</summary>
     public static readonly ButtonLook Blue = new(
         Art.Ui.Kit.ButtonBlueNormal, Art.Ui.Kit.ButtonBlueHover, Art.Ui.Kit.ButtonBluePressed, Art.Ui.Kit.ButtonBlueDisabled);
 
-    /// <summary>What costs something precious.</summary>
+    /// <summary>For actions that cost something valuable.</summary>
     public static readonly ButtonLook Gold = new(
         Art.Ui.Kit.ButtonGoldNormal, Art.Ui.Kit.ButtonGoldHover, Art.Ui.Kit.ButtonGoldPressed, Art.Ui.Kit.ButtonGoldDisabled);
 
-    /// <summary>Gone for good.</summary>
+    /// <summary>For destructive actions that cannot be undone.</summary>
     public static readonly ButtonLook Red = new(
         Art.Ui.Kit.ButtonRedNormal, Art.Ui.Kit.ButtonRedHover, Art.Ui.Kit.ButtonRedPressed, Art.Ui.Kit.ButtonRedDisabled);
 

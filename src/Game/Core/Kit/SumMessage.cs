@@ -2,9 +2,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>
-    /// A message with its sum, which stands large on a line of its own: <c>SumMessage(text.With(sum.ControlFormat()))</c>.
-    /// </summary>
+    /// <summary>A message whose first sum is shown large on its own line: <c>SumMessage(text.With(sum.ControlFormat()))</c>.</summary>
     public static SceneObject SumMessage(Term message, float width = 700) =>
         Column(gap: 10)
         [

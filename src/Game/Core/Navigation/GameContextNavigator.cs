@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A thing of the world that gestures reach, where its collider is. The pointer's position is given in pixels of the screen.</summary>
+/// <summary>A world object that receives gestures on its collider. Pointer positions are in screen pixels.</summary>
 public interface IGestureTarget
 {
-    /// <summary>The pointer has gone down on it; nobody knows yet what that will become.</summary>
+    /// <summary>The pointer went down on this object; a click or a drag may follow.</summary>
     void Press() { }
     void Click(Vector3 pointerPosition) { }
     void Drag(DragPhase phase, Vector3 pointerPosition) { }
 
-    /// <summary>Something else was dropped on it.</summary>
+    /// <summary>Another object was dropped on this one.</summary>
     void Drop() { }
 }
 
 /// <summary>
-/// Stands beside the context of a screen that has a world, and brings gestures to the things in it for as long as that is
-/// the active screen.
+/// Forwards gestures to the <see cref="IGestureTarget"/> objects in the world while its screen is active. Belongs on the same object as the
+/// screen's <see cref="GameContext"/>.
 /// </summary>
 public class GameContextNavigator : GameComponent
 {
-    /// <summary>Where the drag that is under way has begun. It hears of it to the end, wherever the pointer goes.</summary>
+    /// <summary>The object on which the current drag began. It receives the whole drag, wherever the pointer moves.</summary>
     protected SceneObject? draggedObject { get; private set; }
     protected Vector3 lastPointerPosition { get; private set; }
 

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The first steps of the game switch the world off, so that only buttons answer.</summary>
+/// <summary>Lets the tutorial turn off gestures in the world, so that only UI controls respond.</summary>
 public sealed class NavigationCanvasActivator() : EventHider<GlobalUIEvents>((ui, show) => ui.SetNavigationCanvasActive += show);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Gestures over the world, each with a point or a distance on the screen.</summary>
+/// <summary>Gestures in the world. The argument is a position in screen pixels, or the distance moved for the Move events.</summary>
 public sealed class NavigationEvents : IEventProvider
 {
     public EVEvent<Vector3>? MoveLeft;
@@ -18,6 +18,6 @@ public sealed class NavigationEvents : IEventProvider
     public EVEvent<Vector3>? EndDrag;
     public EVEvent<Vector3>? Drop;
 
-    /// <summary>By the wheel: Z counts its notches, above 0 to come nearer.</summary>
+    /// <summary>Zoom by mouse wheel: Z is the number of notches, positive to zoom in.</summary>
     public EVEvent<Vector3>? Pinch;
 }

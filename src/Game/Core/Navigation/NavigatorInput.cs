@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Makes gestures of what no control takes: it lies behind the whole interface, over the world. Only the things of the world
-/// that answer the pointer themselves, such as buttons, keep it from them.
+/// Turns pointer input that no UI control handles into <see cref="NavigationEvents"/>. Lies behind the UI and in front of the world, but leaves
+/// input to world objects that handle the pointer themselves, such as buttons.
 /// </summary>
 public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, IDragSource, IDropTarget, IWheelTarget
 {
@@ -13,10 +13,10 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
     bool pointerMoved;
     double tapStart;
 
-    /// <summary>Seconds after which a tap is a long one.</summary>
+    /// <summary>Seconds that a press must last to count as a long tap.</summary>
     public float longTapDelay { get; init; } = 2;
 
-    /// <summary>How many times further than up or down the pointer must move for a swipe to the side, in shares of the screen.</summary>
+    /// <summary>A move is a horizontal swipe if it is this many times larger horizontally than vertically, relative to the screen size.</summary>
     public float xPrevailFactor { get; init; } = 5;
     public float yPrevailFactor { get; init; } = 5;
 
@@ -42,7 +42,7 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
         pointerMoved = false;
     }
 
-    /// <summary>Where the pointer went down: a quick hand has left what it took before this counts as a drag.</summary>
+    /// <summary>Reports the position of the press: a fast pointer may have left the object by the time the drag is recognized.</summary>
     void IDragSource.DragBegan(PointerEvent pointer)
     {
         if (MayDrag(pointer)) Gestures.BeginDrag?.Invoke(new(pointerPosition, 0));
@@ -65,7 +65,7 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
 
     void IWheelTarget.Wheeled(float notches) => Gestures.Pinch?.Invoke(new(0, 0, notches));
 
-    /// <summary>The mouse and the first finger; others only drop.</summary>
+    /// <summary>Only the mouse and the first finger can drag; other fingers can only drop.</summary>
     static bool MayDrag(PointerEvent pointer) => pointer.Id <= 0;
 
     void EmitMovementEvents(Vector2 step)

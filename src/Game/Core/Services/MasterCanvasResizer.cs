@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Translates between the screen and the canvas on which windows stand. Its points are counted from the middle, right and up.
+/// Converts between screen pixels and the canvas that holds the windows. Canvas coordinates start at the centre; x is right, y is up.
 /// </summary>
 public sealed class MasterCanvasResizer : ServiceProvider<MasterCanvasResizer>
 {
@@ -12,7 +12,7 @@ public sealed class MasterCanvasResizer : ServiceProvider<MasterCanvasResizer>
 
     public UiCanvas? MasterCanvas { get; private set; }
 
-    /// <summary>Follows the window.</summary>
+    /// <summary>The canvas's current size, which changes with the application window.</summary>
     public Vector2 MasterCanvasSize => MasterCanvas?.Transform.Size ?? fallBackMasterCanvasSize;
 
     Vector2 ScreenSize => new(Scene.Display.Size.Width, Scene.Display.Size.Height);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Registers what this device remembers between two games.</summary>
+/// <summary>Registers the <see cref="Preferences"/> that this device stores between sessions.</summary>
 public sealed class PreferencesComponent(string folder) : ServiceProvider<Preferences>
 {
     Preferences? preferences;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Registers one service. It stands on the object of <see cref="EVGlobal"/>, after those whose services it needs while it
-/// registers; in its creation step it finds all of them.
+/// Registers one service. Belongs on the <see cref="EVGlobal"/> object, after the providers whose services it needs in
+/// <see cref="RegisterService"/>. In <c>Created</c>, all services are available.
 /// </summary>
 public abstract class ServiceProvider : GameComponent
 {
@@ -10,7 +10,7 @@ public abstract class ServiceProvider : GameComponent
 }
 
 /// <summary>
-/// Registers its service unless there is one. What is a service itself needs no more than its name:
+/// Registers a service unless its type is already registered. A provider that is its own service needs no override:
 /// <c>public sealed class HomeMonstersProvider : ServiceProvider&lt;HomeMonstersProvider&gt;</c>
 /// </summary>
 public abstract class ServiceProvider<TService> : ServiceProvider where TService : class

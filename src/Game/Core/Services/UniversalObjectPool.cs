@@ -20,7 +20,7 @@ public abstract class PoolObjectTemplate : GameComponent
     }
 }
 
-/// <summary>Last returned, first reused. <paramref name="build"/> describes one fresh copy.</summary>
+/// <summary>A last-in, first-out pool. <paramref name="build"/> creates a new object when the pool is empty.</summary>
 public sealed class GenericObjectPool<T>(Scene scene, Func<SceneObject> build) where T : PoolObjectTemplate
 {
     readonly List<T> inactiveObjects = [];
@@ -53,7 +53,7 @@ public sealed class UniversalObjectPool(Scene scene)
 {
     readonly Dictionary<Type, object> pools = [];
 
-    /// <summary>The first of a class stays.</summary>
+    /// <summary>Registers how to build objects of a type. If the type is already registered, the first template stays.</summary>
     public void AddTemplate<T>(Func<SceneObject> build) where T : PoolObjectTemplate
     {
         if (!pools.ContainsKey(typeof(T))) pools.Add(typeof(T), new GenericObjectPool<T>(scene, build));

@@ -1,11 +1,11 @@
 namespace Game;
 
 /// <summary>
-/// Settings that depend on where and for whom the game runs. ConfigurationSettings.json names the sets of them: the first
-/// active one counts. Its folder holds what is different there; everything else is common to all.
+/// Provides settings that differ by environment. ConfigurationSettings.json lists the configuration sets, and the first active one is used:
+/// files in its folder override the common settings files.
 /// </summary>
-/// <param name="settled">What was settled before the game began; it goes before all files.</param>
-public sealed class ConfigurationManager(params SettingsTemplate[] settled) : ServiceProvider<ConfigurationManager>
+/// <param name="overrides">Settings decided at startup; they take precedence over all files.</param>
+public sealed class ConfigurationManager(params SettingsTemplate[] overrides) : ServiceProvider<ConfigurationManager>
 {
     public ConfigurationSet[] configurations { get; init; } = SettingsFile.Load<ConfigurationSettings>().configurations;
 
@@ -16,7 +16,7 @@ public sealed class ConfigurationManager(params SettingsTemplate[] settled) : Se
     UniversalSOProvider OpenActiveSet()
     {
         var provider = new UniversalSOProvider(configurations.FirstOrDefault(set => set is { active: true })?.name ?? "");
-        foreach (var asset in settled) provider.Add(asset);
+        foreach (var asset in overrides) provider.Add(asset);
         return provider;
     }
 }

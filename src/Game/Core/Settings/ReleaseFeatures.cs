@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches features on and off, and tells how far the game goes.</summary>
+/// <summary>Feature switches and game level limits of this release.</summary>
 public sealed class ReleaseFeatures : SettingsTemplate
 {
     public bool WithdrawFeature { get; init; } = true;
@@ -16,7 +16,7 @@ public sealed class ReleaseFeatures : SettingsTemplate
     /// <summary>The highest game level that exists.</summary>
     public byte maxGameLevel { get; init; } = 10;
 
-    /// <summary>The highest one that can be opened.</summary>
+    /// <summary>The highest game level that players can unlock.</summary>
     public byte maxAvailableGameLevel { get; init; } = 8;
 
     public bool SchoolFeature { get; init; } = true;

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Reads settings from Assets/Settings/(class name).json. A member that is wrong there is reported and keeps the value that
-/// its class gives it; all others count.
+/// Reads settings from Assets/Settings/(class name).json. An invalid member is logged and keeps its default value; the other members are still
+/// applied.
 /// </summary>
 static class SettingsFile
 {
@@ -25,7 +25,7 @@ static class SettingsFile
         Converters = { new JsonStringEnumConverter(), new ColorFormat() },
     };
 
-    /// <param name="configuration">Its own file of this class, if there is one, goes before the common one.</param>
+    /// <param name="configuration">The configuration set whose file, if it has one, is read instead of the common file.</param>
     public static T Load<T>(string configuration = "") where T : SettingsTemplate, new()
     {
         var name = typeof(T).Name + ".json";
@@ -60,7 +60,7 @@ static class SettingsFile
         }
     }
 
-    /// <summary>"#c22f4a", with two more digits in front for what shines through.</summary>
+    /// <summary>Converts colours written as "#rrggbb" or "#aarrggbb".</summary>
     sealed class ColorFormat : JsonConverter<SKColor>
     {
         public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

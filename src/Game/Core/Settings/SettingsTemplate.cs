@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>Numbers and tables that are tuned without touching code: assets/settings/(class name).json.</summary>
+/// <summary>Base class of settings that are read from assets/settings/(class name).json.</summary>
 public abstract class SettingsTemplate
 {
-    /// <summary>Leaves the common file out: the class's own values count. Configuration sets do not ask.</summary>
+    /// <summary>If true, the file is ignored and the class's defaults apply. Has no effect when loading for a configuration set.</summary>
     public bool EVSettingDisabled { get; init; }
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Finds settings by exactly their class. The file is read when somebody first asks.</summary>
-/// <param name="configuration">The configuration set whose files go before the common ones.</param>
+/// <summary>Provides settings by their exact type, reading each file on first request.</summary>
+/// <param name="configuration">The configuration set whose files override the common ones.</param>
 public sealed class UniversalSOProvider(string configuration = "")
 {
     readonly Dictionary<Type, SettingsTemplate> soHub = [];
 
-    /// <summary>The first of a class stays.</summary>
+    /// <summary>Adds a settings object, unless one of its type is already present.</summary>
     public void Add(SettingsTemplate so) => soHub.TryAdd(so.GetType(), so);
 
     public T Get<T>() where T : SettingsTemplate, new()

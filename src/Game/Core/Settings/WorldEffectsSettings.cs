@@ -2,9 +2,9 @@ namespace Game;
 
 public sealed class WorldEffectsSettings : SettingsTemplate
 {
-    /// <summary>How much is left to see of something that is being dragged.</summary>
+    /// <summary>Opacity of an object while it is dragged, from 0 to 1.</summary>
     public float minDraggingAlpha { get; init; }
 
-    /// <summary>The same for a rare thing that has no picture of its own and borrows that of its class.</summary>
+    /// <summary>Opacity of a rare item that has no picture of its own and uses its class's picture, from 0 to 1.</summary>
     public float rareItemAlpha { get; init; }
 }

@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Game;
 
 /// <summary>
-/// Addresses for withdrawals: bytes as text without letters that look alike, and four more bytes that catch typing errors.
-/// These come from one SHA-256, not from two as in other places that use the same alphabet.
+/// Base58 encoding of withdrawal addresses, with a four-byte checksum. The checksum comes from a single SHA-256, not the double hash that is
+/// usual with this alphabet.
 /// </summary>
 public static class Base58
 {
@@ -14,7 +14,7 @@ public static class Base58
 
     public static string Encode(ReadOnlySpan<byte> data) => EncodePlain([.. data, .. GetCheckSum(data)]);
 
-    /// <summary>The bytes of an address, or null when somebody has mistyped it.</summary>
+    /// <summary>Decodes an address; null if it has an invalid character or a wrong checksum.</summary>
     public static byte[]? Decode(string data)
     {
         if (DecodePlain(data) is not { } decoded) return null;
@@ -26,7 +26,7 @@ public static class Base58
 
     public static byte[] GetCheckSum(ReadOnlySpan<byte> input) => SHA256.HashData(input)[..CheckSumSize];
 
-    /// <summary>Without check bytes. Each zero byte at the beginning is a "1".</summary>
+    /// <summary>Encodes without a checksum. Each leading zero byte becomes a "1".</summary>
     public static string EncodePlain(ReadOnlySpan<byte> input)
     {
         var digits = new Stack<char>();
@@ -35,7 +35,7 @@ public static class Base58
         return new string('1', LeadingZeros(input)) + string.Concat(digits);
     }
 
-    /// <summary>Null when there is a letter that does not belong to the alphabet.</summary>
+    /// <summary>Decodes without a checksum; null if a character is not in the alphabet.</summary>
     public static byte[]? DecodePlain(string data)
     {
         var number = BigInteger.Zero;

@@ -2,17 +2,17 @@ using System.Text.RegularExpressions;
 
 namespace Game;
 
-/// <summary>What texts of the server hold besides their words.</summary>
+/// <summary>Extracts text keys and tags from the server's error messages and letters.</summary>
 public static partial class LocalizationParser
 {
-    /// <summary>The key of the text that tells the player why something was refused: "... $REASON:ServerError/P_NoMonsterLK$ ..."; or "".</summary>
+    /// <summary>Extracts the text key from an error such as "... $REASON:ServerError/P_NoMonsterLK$ ..."; "" if there is none.</summary>
     public static string GetServerErrorString(string? message) => Reason().Match(message ?? "").Groups[1].Value;
 
-    /// <summary>The error that such a key names.</summary>
+    /// <summary>The error named by a key such as "ServerError/P_NoMonsterLK"; None for an unknown key.</summary>
     public static ServerError GetServerError(string messageKey) =>
         Enum.TryParse(messageKey.Split('/', 2).ElementAtOrDefault(1), out ServerError error) && Enum.IsDefined(error) ? error : ServerError.None;
 
-    /// <summary>The words of a letter, which may be a text of the game; none while it has not been loaded.</summary>
+    /// <summary>A letter's text, localized if the letter holds a text key; empty while the body is not loaded.</summary>
     public static Term GetPostSystemMessageText(UserLetterBody? body) =>
         body is null ? "" : body.UseLocalizationKey ? new Term($"Messages/{body.Text}") : body.Text;
 

@@ -1,54 +1,54 @@
 namespace Game;
 
 /// <summary>
-/// What the next step makes of a thing, such as a level, and the button that pays for it. Only the answer to the latest
-/// question counts, so that the fee on the button is the one that is paid.
+/// Previews the next step of an item upgrade, such as a level, and holds the button that buys it. Only the response to the latest fee
+/// request is shown, so the fee on the button is the one that will be charged.
 /// </summary>
-/// <typeparam name="TActivator">Stands on the button.</typeparam>
+/// <typeparam name="TActivator">The component that enables and disables the buy button.</typeparam>
 public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel where TActivator : ButtonActivationController
 {
     long currentItemId;
-    int questions;
+    int latestRequest;
 
-    // ItemStepPanelView puts them in their places.
+    // ItemStepPanelView attaches these to its objects.
     internal readonly LevelStatPanel levelStatPanel = new();
     internal readonly PowerStatPanel basePowerStatPanel = new();
     internal readonly PowerStatPanel fullPowerStatPanel = new();
     internal readonly PriceAndBuyButton buyButton = new();
 
-    /// <summary>Stands where the button was when there is no next step.</summary>
+    /// <summary>Shown instead of the buy button when there is no next step.</summary>
     internal SceneObject maxedNote = null!;
 
-    /// <summary>How many steps the thing has taken, and how many it can take now.</summary>
+    /// <summary>The number of steps that the item has taken, and its current maximum.</summary>
     protected abstract (byte Taken, byte Most) StepsOf(Item item);
 
     protected abstract Task<ItemPowerPayment> GetFeeAsync(long itemId);
 
-    /// <summary>The thing itself changes by a push.</summary>
+    /// <summary>Asks the server for the upgrade and returns whether it succeeded. The changed item arrives by a push.</summary>
     protected abstract Task<bool> TakeStepAsync(long itemId);
 
-    /// <summary>For steps that are not taken at the first press.</summary>
+    /// <summary>Override to ask the player for confirmation before upgrading.</summary>
     protected virtual void Confirm(MultiCurrency fee, Action takeStep) => takeStep();
 
     public void Setup(Item? item)
     {
-        questions++;
+        latestRequest++;
         buyButton.SetListener(null);
         if (item?.Id != currentItemId) Clear();
         currentItemId = item?.Id ?? 0;
-        if (item is not null) FillAsync(item, questions).Forget("Asking what the next step of a thing costs");
+        if (item is not null) FillAsync(item, latestRequest).Forget("Getting the fee of an item upgrade");
     }
 
-    async Task FillAsync(Item item, int question)
+    async Task FillAsync(Item item, int request)
     {
         var payment = await BusyServerCall.GetAsync(GetFeeAsync(item.Id));
-        if (question == questions) Show(item, payment);
+        if (request == latestRequest) Show(item, payment);
     }
 
-    /// <param name="payment">Null when the server has not told it: then only the thing's own power is known.</param>
+    /// <param name="payment">Null if the fee request failed; then only the item's base power is shown.</param>
     internal void Show(Item item, ItemPowerPayment? payment)
     {
-        questions++;
+        latestRequest++;
         if (payment is null) Clear();
         basePowerStatPanel.Setup(item.Power.Base.Value);
         if (payment is null) return;
@@ -62,10 +62,10 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
         buyButton.Owner.Active = hasNext;
         Locked<TActivator>.Set(isActive: true);
         buyButton.Setup(payment.Fee);
-        buyButton.SetListener(() => Confirm(payment.Fee, () => PayAsync(item.Id).Forget("Making a thing better")));
+        buyButton.SetListener(() => Confirm(payment.Fee, () => PayAsync(item.Id).Forget("Upgrading an item")));
     }
 
-    /// <summary>After a step the button waits for the next fee, however late the push comes: the one on it has been paid.</summary>
+    /// <summary>Buys the step. On success the button stays disabled until the next fee arrives, because the fee shown is out of date.</summary>
     async Task PayAsync(long itemId)
     {
         Locked<TActivator>.Set(isActive: false);
@@ -81,7 +81,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     }
 }
 
-/// <summary>The next level of a thing. What costs gems is asked first.</summary>
+/// <summary>Upgrades an item's level. A fee in premium needs confirmation.</summary>
 public abstract class ItemLevelPanel : ItemStepPanel<ItemLevelUpgradeActivator>
 {
     protected override (byte Taken, byte Most) StepsOf(Item item) => (item.Level, item.MaxLevel);

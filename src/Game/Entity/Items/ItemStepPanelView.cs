@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What the next step makes of a thing, and what it costs.</summary>
+/// <summary>An item's stats before and after the next upgrade step, and the button that buys the step.</summary>
 static class ItemStepPanelView
 {
-    /// <param name="step">What is counted, such as levels.</param>
-    /// <param name="buy">On the button.</param>
-    /// <param name="maxed">Why there is no next step, if there is none.</param>
+    /// <param name="step">The caption of the upgraded stat, such as "Level".</param>
+    /// <param name="buy">The caption of the buy button.</param>
+    /// <param name="maxed">The text shown when there is no next step.</param>
     public static SceneObject Build<TActivator>(Picture icon, Term step, Term buy, Term maxed, ItemStepPanel<TActivator> panel)
         where TActivator : ButtonActivationController, new() =>
         Page(step.Name)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a thing is called.</summary>
+/// <summary>Shows an item's class name and name.</summary>
 public sealed class ItemLeftPanel : GameComponent, IItemPanel
 {
     public required Text itemClassText { get; init; }
@@ -9,26 +9,26 @@ public sealed class ItemLeftPanel : GameComponent, IItemPanel
     public void Setup(Item? item) => (itemClassText.Content, itemNameText.Content) = (item?.ClassName ?? "", item?.Name ?? "");
 }
 
-/// <summary>A thing as it is: in its look, with its level and its magic, and with what was rubbed on it or poured in.</summary>
+/// <summary>Shows an item's picture, level, enchantment level, first modifier and first potion.</summary>
 public sealed class ItemViewPanel : GameComponent, IItemPanel
 {
     public required EntityPresentationItemUI uiItemPresentation { get; init; }
 
-    /// <summary>Its colour tells how rare the thing is.</summary>
+    /// <summary>The background card, coloured by the item's rarity.</summary>
     public required Frame card { get; init; }
 
-    /// <summary>Stands on a frame that is there only with it.</summary>
+    /// <summary>The modifier's picture. Its parent frame is hidden when the item has no modifier.</summary>
     public required EntityPresentationItemModifierUI uiModifierPresentation { get; init; }
 
-    /// <inheritdoc cref="uiModifierPresentation"/>
+    /// <summary>The potion's picture. Its parent frame is hidden when the item has no potion.</summary>
     public required EntityPresentationPotionUI uiPotionPresentation { get; init; }
     public required Text itemLevelText { get; init; }
     public required Text itemEnchantedText { get; init; }
 
-    /// <summary>The mark of a thing that cannot become better now.</summary>
+    /// <summary>Shown when the item is at its maximum level.</summary>
     public required SceneObject itemMaxedImage { get; init; }
 
-    /// <summary>One for each look, the first one first.</summary>
+    /// <summary>One button per view level, in ascending order.</summary>
     public required ItemViewLevelButton[] itemViewLevelButtons { get; init; }
 
     public void Setup(Item? item)
@@ -50,7 +50,7 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
     }
 }
 
-/// <summary>Puts the thing into a look that it has grown. Keepsakes have no choice.</summary>
+/// <summary>Switches the item to one of its unlocked view levels. Hidden for decorations.</summary>
 public sealed class ItemViewLevelButton : GameComponent
 {
     public required EntityPresentationItemUI picture { get; init; }
@@ -64,7 +64,7 @@ public sealed class ItemViewLevelButton : GameComponent
         selectedLevel.Active = item.ViewLevel == viewLevel;
         var button = Owner.Get<Button>();
         button.Click.RemoveAllListeners();
-        button.Click.AddListener(() => SetItemViewLevelAsync(item.Id, viewLevel).Forget("Changing the look of a thing"));
+        button.Click.AddListener(() => SetItemViewLevelAsync(item.Id, viewLevel).Forget("Setting an item's view level"));
     }
 
     static async Task SetItemViewLevelAsync(long itemId, byte viewLevel)

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>A piece of an item window. It is told again whenever something about the thing has changed.</summary>
+/// <summary>A panel of an item window. <see cref="Setup"/> is called again whenever the item changes.</summary>
 public interface IItemPanel
 {
-    /// <param name="item">Null: it shows nothing.</param>
+    /// <param name="item">Null clears the panel.</param>
     void Setup(Item? item);
 }
 
 /// <summary>
-/// Shows a thing of the room on all panels that stand in the window, and follows it: each of them asks the server for what
-/// it needs, and whatever the player changes comes back as a push.
+/// A window that shows a room item on all of its <see cref="IItemPanel"/>s and refreshes them when the item changes. Each panel requests
+/// its own data from the server.
 /// </summary>
 public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn, Action<TEvents, EVEvent> closeOn)
     : EventWindow<TEvents, Item>(openOn, closeOn) where TEvents : class, IEventProvider, new()
@@ -19,10 +19,10 @@ public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn,
     IItemPanel[] panels = [];
     long currentItemId = None;
 
-    /// <summary>The tab of the page on which it opens, if it has pages.</summary>
+    /// <summary>The tab selected when the window opens; optional.</summary>
     public Term initialPanel { get; init; }
 
-    /// <summary>Whether the window is for things like this one.</summary>
+    /// <summary>Whether this window handles the given item.</summary>
     protected abstract bool ItemRealm(Item item);
 
     protected override void Created()
@@ -34,7 +34,7 @@ public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn,
         Events<SystemEvents>().AccountDataUnavailable += () => currentItemId = None;
     }
 
-    /// <summary>While it is open, it stays with its thing.</summary>
+    /// <summary>Opens the window for an item. Ignored while the window is already open.</summary>
     protected override void Open(Item item)
     {
         if (Element.IsVisible || !ItemRealm(item)) return;

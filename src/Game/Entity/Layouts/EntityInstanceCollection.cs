@@ -1,11 +1,11 @@
 namespace Game;
 
 /// <summary>
-/// Shows the records inside the entity's own record as entities of their own, each on a place of a layout. It stands after
-/// the entity's sprite presenter: the places are measured by that picture.
+/// Shows the sub-records of the entity's record as child entities in the slots of a layout. Must come after the entity's sprite presenter,
+/// because slots are measured relative to that sprite.
 /// </summary>
-/// <param name="layoutPath">The file with the places.</param>
-/// <param name="classOf">A record takes all free places of its class. Where a layout has none for it, it takes one of class 0.</param>
+/// <param name="layoutPath">Returns the path of the layout file.</param>
+/// <param name="classOf">Returns a sub-record's class. It fills all free slots of that class or, if the layout has none, one of class 0.</param>
 public sealed class EntityInstanceCollection<TItem, TSubitem, TEntity>(
     Func<TItem, IEnumerable<TSubitem>> items, Func<TItem, string> layoutPath, Func<TSubitem, int> classOf)
     : EntityComponent where TEntity : EntityInstance, new()
@@ -17,20 +17,20 @@ public sealed class EntityInstanceCollection<TItem, TSubitem, TEntity>(
     public override void Init()
     {
         if (Entity.GetPresenterElement<TItem>() is not { } record) return;
-        var places = EntityLayoutContainer.Find(layoutPath(record)).Container;
-        var free = places.ToList();
+        var slots = EntityLayoutContainer.Find(layoutPath(record)).Container;
+        var free = slots.ToList();
         foreach (var item in items(record))
         {
             var itemClass = classOf(item);
-            var taken = itemClass != 0 && places.Any(place => place.Class == itemClass)
-                ? free.FindAll(place => place.Class == itemClass)
-                : free.FindAll(place => place.Class == 0).Take(1);
-            foreach (var place in taken)
+            var taken = itemClass != 0 && slots.Any(slot => slot.Class == itemClass)
+                ? free.FindAll(slot => slot.Class == itemClass)
+                : free.FindAll(slot => slot.Class == 0).Take(1);
+            foreach (var slot in taken)
             {
-                free.Remove(place);
+                free.Remove(slot);
                 var entity = EntityInstance.Take<TEntity>();
                 entities.Add(entity);
-                entity.Place(item, Owner, place with { Layer = place.Layer + Entity.Layout.Layer + 1 });
+                entity.Place(item, Owner, slot with { Layer = slot.Layer + Entity.Layout.Layer + 1 });
             }
         }
     }

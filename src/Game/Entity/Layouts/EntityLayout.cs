@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A place on a parent, and what may stand there.</summary>
+/// <summary>A slot for a child entity: its position, size and layer on the parent, and the record class that it accepts.</summary>
 public sealed record EntityLayout
 {
-    /// <summary>Takes the records of this class. Those whose class has no place in a layout stand on places of class 0.</summary>
+    /// <summary>The record class that the slot accepts. Slots of class 0 accept records whose class has no slot in the layout.</summary>
     public byte Class { get; init; }
 
-    /// <summary>From the middle of the parent: in the world in shares of its width and height.</summary>
+    /// <summary>The offset from the parent's centre, as fractions of the parent's width and height.</summary>
     public Vector3 LocalPosition { get; init; }
 
-    /// <summary>Width and height, both in shares of the parent's width.</summary>
+    /// <summary>Width and height, both as fractions of the parent's width.</summary>
     public Vector3 LocalScale { get; init; } = Vector3.One;
 
-    /// <summary>Higher is nearer to the viewer. In a file it counts from the parent's.</summary>
+    /// <summary>The sorting order; higher is in front. In a layout file it is relative to the parent's layer.</summary>
     public int Layer { get; init; }
 
-    /// <summary>The class of the example that the layout editor shows here.</summary>
+    /// <summary>The class of the sample that the layout editor shows in this slot.</summary>
     public byte ViewClass { get; init; }
 }

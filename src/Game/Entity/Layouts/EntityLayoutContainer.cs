@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 
 namespace Game;
 
-/// <summary>The places on one parent: a file of assets/layouts.</summary>
+/// <summary>The child slots of one parent entity, loaded from a file in assets/layouts.</summary>
 public sealed class EntityLayoutContainer
 {
     static readonly ConcurrentDictionary<string, EntityLayoutContainer> Files = new();
@@ -20,7 +20,7 @@ public sealed class EntityLayoutContainer
 
     public IReadOnlyList<EntityLayout> Container { get; init => field = value ?? []; } = [];
 
-    /// <summary>Without such a file, or with a broken one, there are no places.</summary>
+    /// <summary>Loads and caches a layout file. A missing or malformed file yields an empty layout.</summary>
     public static EntityLayoutContainer Find(string path) => Files.GetOrAdd(path, static path =>
     {
         var file = Path.Combine(AppContext.BaseDirectory, "Assets", path + ".json");
@@ -37,7 +37,7 @@ public sealed class EntityLayoutContainer
 
     public string Write() => JsonSerializer.Serialize(this, Format);
 
-    /// <summary>A vector is whole or wrong: one that lacks a number spoils the file.</summary>
+    /// <summary>Reads and writes a vector as {x, y, z}. A missing coordinate throws a <see cref="JsonException"/>.</summary>
     sealed class VectorFormat : JsonConverter<Vector3>
     {
         public override bool HandleNull => true;

@@ -1,46 +1,48 @@
 namespace Game;
 
-/// <summary>One selection for all entries of a class, in whatever list they stand.</summary>
+/// <summary>The selection shared by all entries of one class, across all lists.</summary>
 public sealed class GeneralEntityButtonEvents<T, TButton> : IEventProvider
 {
-    /// <summary>Selects a record, also from code. Nothing (for numbers 0) clears the selection.</summary>
+    /// <summary>Raised when a record is selected; raise it to select one from code. Null (0 for numbers) clears the selection.</summary>
     public EVEvent<T?>? TrackableItemSelected;
 }
 
-/// <summary>
-/// An entry of a list; it shows one record. The first tap selects it, a tap on the selected one confirms.
-/// </summary>
-/// <typeparam name="T">The record: compared as an object, a number by its value. With a question mark there are free places.</typeparam>
-/// <typeparam name="TButton">The class of the entry itself.</typeparam>
+/// <summary>A list entry that shows one record. The first tap selects the entry; a tap on the selected entry confirms it.</summary>
+/// <typeparam name="T">The record type, compared by reference (value types by value). A nullable type allows empty slots.</typeparam>
+/// <typeparam name="TButton">The derived entry class.</typeparam>
 public abstract class GeneralEntityButton<T, TButton> : PoolObjectTemplate where TButton : GeneralEntityButton<T, TButton>
 {
     bool isInUse;
 
-    /// <summary>What is tapped: usually the button on the entry itself, which is found.</summary>
+    /// <summary>The button that selects the entry. Defaults to the button on the entry's own object.</summary>
     public Button? button { get; set; }
 
-    /// <summary>The mark of the selected one: usually the kit's SelectedBorder or SelectedRow, which is found. Without it an entry is never selected.</summary>
+    /// <summary>
+    /// The selection highlight. Defaults to the entry's SelectedBorder or SelectedRow child; an entry without one is never selected.
+    /// </summary>
     public SceneObject? selectedBorder { get; set; }
 
-    /// <summary>When false, the entry can only be looked at. A subclass may decide for each record, before it calls <see cref="Setup"/>.</summary>
+    /// <summary>When false, the entry ignores taps. A subclass may set this per record before calling <see cref="Setup"/>.</summary>
     public bool initiallyInteractable { get; set; } = true;
 
-    /// <summary>The first tap confirms as well.</summary>
+    /// <summary>When true, the first tap both selects and confirms.</summary>
     public bool immediateInvocation { get; init; }
 
-    /// <summary>It is the selected one, and it is in a list: what a button beside the list is meant for.</summary>
+    /// <summary>True while the entry is selected; always false in the pool.</summary>
     public bool SelectedStatus { get; protected set; }
 
     /// <summary>
-    /// Off while a list that has been filled anew selects the same place again. Whatever leaves the screen or costs something
-    /// as soon as an entry is selected asks for it first.
+    /// False while a refilled list restores its selection. Check this before reacting to a selection with anything that changes the screen
+    /// or spends currency.
     /// </summary>
     public bool TrackableMode { get; set; } = true;
 
-    /// <summary>What is shown; in the pool and in a free place nothing.</summary>
+    /// <summary>The record shown; default while the entry is in the pool or is an empty slot.</summary>
     protected internal T trackableItem { get; private set; } = default!;
 
-    /// <summary>Here a subclass begins to hear whatever it wants to hear; in the pool it has no record and is not selected.</summary>
+    /// <summary>
+    /// Subclasses subscribe to events here. Their handlers also run while the entry is in the pool, unselected and without a record.
+    /// </summary>
     protected override void Created()
     {
         button ??= Owner.Find<Button>();
@@ -60,16 +62,13 @@ public abstract class GeneralEntityButton<T, TButton> : PoolObjectTemplate where
         SetSelected(default);
     }
 
-    /// <summary>Does what a tap does.</summary>
+    /// <summary>Selects or confirms the entry, as a tap does.</summary>
     public void TrackableItemSelected()
     {
         if (trackableItem is not null) InvokeTrackableItemSelected();
     }
 
-    /// <summary>
-    /// The entry becomes the selected one: by a tap, or because its list has been filled anew. Afterwards a subclass may tell its
-    /// feature.
-    /// </summary>
+    /// <summary>Selects the entry, after a tap or a refill of the list. An override calls the base first, then raises its feature's events.</summary>
     protected virtual void InvokeTrackableItemSelected()
     {
         var (item, wasSelected) = (trackableItem, SelectedStatus);
@@ -77,10 +76,10 @@ public abstract class GeneralEntityButton<T, TButton> : PoolObjectTemplate where
         if (TrackableMode && (wasSelected || immediateInvocation) && isInUse && IsShowing(item)) SelectedTrackableItemAction();
     }
 
-    /// <summary>What a confirming tap does.</summary>
+    /// <summary>Called when the entry is confirmed.</summary>
     protected virtual void SelectedTrackableItemAction() { }
 
-    /// <summary>Marks the entry when this is its record, and takes the mark off otherwise.</summary>
+    /// <summary>Highlights the entry if it shows the given record, and removes the highlight otherwise.</summary>
     protected internal virtual void SetSelected(T? item)
     {
         if (selectedBorder is not null) selectedBorder.Active = SelectedStatus = IsShowing(item);

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Shows records as entries. It stands in a scrolling list of the kit, whose grid says how large they are:
-/// <c>ScrollGrid(4, 188, 212)[new ShopItemPanelScrollView()]</c>. Filled anew, it keeps the selected place and what can be seen.
+/// Shows records as pooled list entries. Add it to a scrolling list, whose grid sets the entry size:
+/// <c>ScrollGrid(4, 188, 212)[new ShopItemPanelScrollView()]</c>. A refill keeps the selected index and the scroll position.
 /// </summary>
-/// <typeparam name="TOuter">What the list is about, such as an item or all offers.</typeparam>
-/// <typeparam name="TInner">A record of it.</typeparam>
-/// <param name="records">Which records are shown, and in which order. What is a list of records already needs none.</param>
+/// <typeparam name="TOuter">The source of the records, such as an item or a list of offers.</typeparam>
+/// <typeparam name="TInner">The record that one entry shows.</typeparam>
+/// <param name="records">Selects and orders the records of a source. Optional when the source is itself a list of records.</param>
 public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOuter, IEnumerable<TInner>?>? records = null) : GameComponent
     where TButton : GeneralEntityButton<TInner, TButton>
 {
@@ -20,19 +20,19 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     bool isRestoring;
     int requests;
 
-    /// <summary>The entry that is selected at first.</summary>
+    /// <summary>The index of the entry that the first fill selects.</summary>
     public int initialIndex { get; init; }
 
-    /// <summary>Where the list stands at first: (0, 1) is the upper left end, (0, 0) the lower one.</summary>
+    /// <summary>The scroll position after the first fill: (0, 1) is the top left, (0, 0) the bottom left.</summary>
     public Vector2 initialNormalizedPosition { get; init; } = new(0, 1);
 
-    /// <summary>What was to be shown last.</summary>
+    /// <summary>The records of the latest fill.</summary>
     public IReadOnlyList<TInner> EntityList { get; private set; } = [];
 
-    /// <summary>One for each record.</summary>
+    /// <summary>The entries, one per record, in list order.</summary>
     public IReadOnlyList<TButton> entityButtonList => entries;
 
-    /// <summary>When off, taps select but confirm nothing. Every filling switches it on again.</summary>
+    /// <summary>When false, a tap selects an entry but never confirms it. Every fill that yields entries resets this to true.</summary>
     protected bool TrackableMode
     {
         get;
@@ -49,12 +49,14 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         emptyNote = Owner.All<EmptyListNote>().FirstOrDefault();
     }
 
-    /// <summary>Fills the list. While its object is switched off nothing happens.</summary>
-    /// <param name="selectIndex">Selects this entry instead of the place that was selected before.</param>
-    /// <param name="postSetup">Runs when everything stands.</param>
+    /// <summary>Fills the list with the records of a source. Does nothing while the list's object is inactive.</summary>
+    /// <param name="selectIndex">The entry to select; -1 keeps the previously selected index.</param>
+    /// <param name="postSetup">Runs after the list is filled.</param>
     public void Setup(TOuter? entity, int selectIndex = -1, Action? postSetup = null) => SetupInner(GetEntityList(entity), selectIndex, postSetup);
 
-    /// <summary>The same with records from the server. Of several requests only the latest fills the list, in whatever order the answers come.</summary>
+    /// <summary>
+    /// Fills the list from <see cref="GetEntityListAsync"/>. Only the latest request fills it, in whatever order the responses arrive.
+    /// </summary>
     public async Task SetupAsync(TOuter? entity = default, int selectIndex = -1, Action? postSetup = null)
     {
         var request = ++requests;
@@ -62,11 +64,11 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         if (request == requests && this.IsAlive()) SetupInner(list, selectIndex, postSetup);
     }
 
-    /// <summary>The same with the records themselves; without any the list is empty.</summary>
+    /// <summary>Fills the list with the given records; null empties it.</summary>
     public virtual void SetupInner(IEnumerable<TInner>? list, int selectIndex = -1, Action? postSetup = null)
     {
         if (!Owner.ActiveInHierarchy) return;
-        requests++; // answers that are still to come are older
+        requests++; // makes pending SetupAsync responses stale
         SaveLayout();
         if (selectIndex >= 0) lastSelectedItemIndex = selectIndex;
         var hadSelection = entries.Exists(entry => entry.SelectedStatus);
@@ -80,7 +82,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         postSetup?.Invoke();
     }
 
-    /// <summary>Remembers the selected place and what can be seen, for a list that is emptied before it is filled again.</summary>
+    /// <summary>Saves the selected index and the scroll position, which the next fill restores.</summary>
     public void SaveLayout()
     {
         if (entries.Count == 0) return;
@@ -88,21 +90,21 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         if (entries.FindIndex(entry => entry.SelectedStatus) is >= 0 and var selected) lastSelectedItemIndex = selected;
     }
 
-    /// <summary>The next filling begins like the first one.</summary>
+    /// <summary>Discards the saved selection and scroll position.</summary>
     protected void ForgetLayout() => (lastSelectedItemIndex, currentNormalizedPosition) = (null, null);
 
     public virtual IEnumerable<TInner>? GetEntityList(TOuter? item) => item is null || records is null ? item as IEnumerable<TInner> : records(item);
 
-    /// <summary>For records that the server knows.</summary>
+    /// <summary>Override to fetch the records from the server.</summary>
     public virtual Task<IEnumerable<TInner>?> GetEntityListAsync(TOuter? item) => Task.FromResult(GetEntityList(item));
 
-    /// <summary>For lists that leave some records out, wherever they come from.</summary>
+    /// <summary>Override to filter or sort the records of every fill.</summary>
     protected virtual List<TInner> BuildEntityList(IEnumerable<TInner>? list) => [.. list ?? []];
 
-    /// <summary>For entries that need more than their record.</summary>
+    /// <summary>Override to give an entry more data than its record.</summary>
     protected virtual void SetupButton(TButton button, TInner item) => button.Setup(item);
 
-    /// <summary>One more entry at the end, without filling anew.</summary>
+    /// <summary>Appends an entry without refilling the list.</summary>
     protected void AddButton(TInner item)
     {
         var entry = Service<UniversalObjectPool>().GetObject<TButton>();
@@ -120,7 +122,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         entries.RemoveAt(index);
     }
 
-    /// <summary>From the end, so that the pool gives every place the same entry again.</summary>
+    /// <summary>Returns all entries to the pool, last first, so that the next fill gets the same entry for each index.</summary>
     protected void ClearButtons()
     {
         while (entries.Count > 0) RemoveButtonAt(entries.Count - 1);
@@ -134,7 +136,9 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         scrollRect.NormalizedPosition = currentNormalizedPosition ?? initialNormalizedPosition;
     }
 
-    /// <summary>Whoever hears of it may fill the list once more. That time the entry is only marked, or there would be no end.</summary>
+    /// <summary>
+    /// Selects an entry. If a handler of the selection refills the list, the nested call only marks the entry, to avoid endless recursion.
+    /// </summary>
     void Select(int index)
     {
         lastSelectedItemIndex = index;

@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>An entry that is dragged out of its list, into the room for instance. Its list moves by wheel and bar.</summary>
+/// <summary>
+/// A list entry that can be dragged out of its list, for example into the room. The list then scrolls only by wheel and scroll bar.
+/// </summary>
 public abstract class GenericDraggableButton<T, TButton> : GeneralEntityButton<T, TButton>, IDragSource
     where TButton : GenericDraggableButton<T, TButton>
 {
-    /// <summary>Stays the same until the end, even if the list is filled anew meanwhile.</summary>
+    /// <summary>The record being dragged. Kept separately because a refill of the list can change the entry's record during the drag.</summary>
     T? dragged;
 
-    /// <summary>Tells the feature what is dragged, and where the pointer is on the screen.</summary>
+    /// <summary>Called when a drag begins, moves and ends. The pointer position is in screen pixels.</summary>
     protected abstract void DraggingNotification(T item, DragPhase phase, Vector3 pointerPosition);
 
     void IDragSource.DragBegan(PointerEvent pointer)

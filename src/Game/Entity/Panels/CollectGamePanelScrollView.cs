@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Materials with their amounts.</summary>
+/// <summary>Lists the player's materials with their amounts.</summary>
 public sealed class CollectGamePanelScrollView()
     : GeneralEntityScrollView<List<UserMaterial>, UserMaterial, UserMaterialEntry>(materials => materials.OrderBy(material => material.Kind));
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What every place on the map has: its name, the way back to the map, and what the player owns.</summary>
+/// <summary>The HUD shared by the screens of a game level: its name, the balances and the button back to the world map.</summary>
 static class LevelHudView
 {
     public static SceneObject Build() => Build(2);
@@ -20,7 +20,7 @@ public sealed class MinigameCloseButton() : ContextButton<WorldmapGameContext>;
 public sealed class MinigameCloseButtonInterfaceActivator()
     : EventHider<WorldMapEvents>((map, show) => map.SetMinigameCloseButtonInterfaceActive += show);
 
-/// <summary>Keeps the text on its object at the name of the place that its screen shows.</summary>
+/// <summary>Sets the object's text to the name of the game level whenever the enclosing screen is activated.</summary>
 public sealed class PlaceName : GameComponent
 {
     public static Term Of(long level) => new($"Entities/PlaceLK_{level:00}");

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All nine materials: a row for metal, wood and cotton each, the small pieces first.</summary>
+/// <summary>The nine materials in a grid: one row each for metal, wood and cotton, smallest size first.</summary>
 static class MaterialsView
 {
     const float Gap = 8, Width = 3 * UserMaterialEntryView.Size + 2 * Gap;

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Writes a value as it is, and what the next step makes of it. <see cref="StatPanelView"/> is what it looks like.</summary>
+/// <summary>Shows a stat's current value and its value after the next upgrade. <see cref="StatPanelView"/> builds the layout.</summary>
 public abstract class StatPanel<T> : GameComponent where T : struct, IFormattable
 {
     internal Text currentStatValue = null!;
     internal Text nextStatValue = null!;
     internal SceneObject arrow = null!;
 
-    /// <param name="currentValue">Left out, there is nothing to be seen.</param>
-    /// <param name="nextValue">Left out when there is no next step.</param>
+    /// <param name="currentValue">Null shows no value.</param>
+    /// <param name="nextValue">Null when there is no further upgrade; hides the arrow.</param>
     public void Setup(T? currentValue, T? nextValue = null)
     {
         currentStatValue.Content = StringValue(currentValue);

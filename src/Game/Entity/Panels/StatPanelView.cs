@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>A value as it is, and what the next step makes of it.</summary>
+/// <summary>A row with a stat's current value and its value after the next upgrade.</summary>
 static class StatPanelView
 {
     public static SceneObject Build() => Build(Art.Ui.Kit.Star, Terms.Screens.ItemManipulationWindow_LevelLabel, "6", "7");
 
-    /// <param name="isResult">The line that all others are for.</param>
+    /// <param name="isResult">Highlights the row as the total of the rows above.</param>
     public static SceneObject Build(Picture icon, Term caption, Term current, Term next, bool isResult = false) =>
         Build(icon, caption, current, next, isResult, out _, out _, out _);
 
-    /// <summary>The same with somebody who writes the values.</summary>
+    /// <summary>Builds a row whose values are set through a <see cref="StatPanel{T}"/>.</summary>
     public static SceneObject Build<T>(Picture icon, Term caption, StatPanel<T> values, bool isResult = false) where T : struct, IFormattable =>
         Build(icon, caption, "", "", isResult, out values.currentStatValue, out values.arrow, out values.nextStatValue)[values];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's account book, the newest line first.</summary>
+/// <summary>Lists the player's transactions, newest first.</summary>
 public sealed class TransactionPanelScrollView : GeneralEntityScrollView<GameTransaction[], GameTransaction, TransactionEntry>
 {
     public override async Task<IEnumerable<GameTransaction>?> GetEntityListAsync(GameTransaction[]? _) =>
@@ -18,12 +18,12 @@ public sealed class TransactionEntry : GeneralEntityButton<GameTransaction, Tran
     {
         base.Setup(transaction);
         transactionKind.Picture = transaction.Sum > 0 ? Art.Ui.Icons.Income : Art.Ui.Icons.Expense;
-        transactionSum.Content = $"{Numbers.Write(transaction.Sum, "+0.##;−0.##;0")} {SignOf(transaction.Kind)}";
+        transactionSum.Content = $"{Numbers.Write(transaction.Sum, "+0.##;−0.##;0")} {CurrencyIconOf(transaction.Kind)}";
         transactionTimestamp.Content = DateTime.SpecifyKind(transaction.Timestamp, DateTimeKind.Utc).ToLocalTime().ToString("g");
         transactionId.Content = $"{transaction.Id}";
     }
 
-    /// <summary>The last kinds are about red envelopes; all of them count acorns but the one that buys gems.</summary>
-    static string SignOf(GameTransactionKind kind) =>
+    /// <summary>The currency icon. Kinds from LixiDeposit on are in lixi, except the exchange to premium; all others are in premium.</summary>
+    static string CurrencyIconOf(GameTransactionKind kind) =>
         kind >= GameTransactionKind.LixiDeposit && kind != GameTransactionKind.PremiumFromLixiCurrencyExchange ? "{acorn}" : "{gem}";
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All sums that came and went, in gems or acorns.</summary>
+/// <summary>The history of premium and lixi transactions.</summary>
 static class TransactionPanelView
 {
     static readonly double[] SampleSums = [65, -20, 14, -5, 3, -60, 20, -21, 1];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much the player has of one material; the workbench and the gathering games show all of them.</summary>
+/// <summary>One material and the amount that the player has; used by crafting and the gathering games.</summary>
 static class UserMaterialEntryView
 {
     public const float Size = 112;

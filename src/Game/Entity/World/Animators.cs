@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Moves an entity round its place, as its clip tells.</summary>
+/// <summary>Animates an entity relative to its position, with a clip chosen by its record.</summary>
 public sealed class CurveAnimator<T>(Func<T, AnimationClip?> clip) : EntityComponent
 {
     readonly ClipPlayer player = new() { IsRelative = true };
 
     public override void Present() => player.Clip = Entity.GetPresenterElement<T>() is { } record ? clip(record) : null;
 
-    /// <summary>In step with the clock, so that nothing jumps when the same record is shown anew.</summary>
+    /// <summary>Starts or stops the clip. Playback is aligned to the scene clock, so recreating the entity causes no jump.</summary>
     public override void SetAnimation(bool on)
     {
         if (on) player.Play(from: Scene.Clock.Time);
@@ -19,10 +19,10 @@ public sealed class CurveAnimator<T>(Func<T, AnimationClip?> clip) : EntityCompo
     protected override void Created() => _ = Owner[player];
 }
 
-/// <summary>What an entity has besides its picture. It is built for the record and stands on it.</summary>
+/// <summary>Adds a child object built from the record, such as a shadow or a label, to the entity.</summary>
 public class EntityAddition<T>(Func<T, SceneObject?> build) : EntityComponent
 {
-    /// <summary>How far in front of the picture.</summary>
+    /// <summary>The sorting order relative to the entity's picture; negative is behind it.</summary>
     public int Layer { get; init; }
 
     protected SceneObject? Added { get; private set; }
@@ -42,7 +42,7 @@ public class EntityAddition<T>(Func<T, SceneObject?> build) : EntityComponent
     }
 }
 
-/// <summary>Particles, flames and the like: there only while the entity is animated.</summary>
+/// <summary>Adds an effect, such as particles, that is active only while the entity's animation is on.</summary>
 public sealed class ExternalAnimatorComponent<T>(Func<T, SceneObject?> build) : EntityAddition<T>(build)
 {
     public override void Present()

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Where the camera was, to come back to.</summary>
+/// <summary>A saved camera position and zoom.</summary>
 public sealed class CameraPosition
 {
     public Vector3 position { get; set; }
 
-    /// <summary>How much of the place was seen; 0 until something is saved.</summary>
+    /// <summary>The saved zoom; 0 means that nothing has been saved.</summary>
     public float viewportFactor { get; set; }
 }

@@ -3,10 +3,10 @@ using static Game.GlobalUIEvents;
 
 namespace Game;
 
-/// <summary>Moves the camera over the picture of a place, and never shows what lies beyond it.</summary>
+/// <summary>Positions, zooms and scrolls the camera, keeping the view within the bounds of the background picture.</summary>
 public sealed class CameraScroller : GameComponent
 {
-    Bounds place;
+    Bounds pictureBounds;
     float viewportFactor = 1;
     Vector2 previousPointerPosition;
 
@@ -23,21 +23,21 @@ public sealed class CameraScroller : GameComponent
 
     void PositionCamera(Bounds bounds, CameraPositionAnchor anchor, float factor)
     {
-        (place, viewportFactor) = (bounds, factor);
+        (pictureBounds, viewportFactor) = (bounds, factor);
         if (anchor == CameraPositionAnchor.Center) MoveTo(Vector2.Zero);
         if (anchor == CameraPositionAnchor.Left) MoveTo(new((bounds.Center.X - bounds.Size.X / 2) / 2 / factor, 0));
         Fit();
     }
 
-    /// <summary>The place fills the window, whatever its shape.</summary>
+    /// <summary>Zooms and clamps the camera so that the picture fills the window at any aspect ratio.</summary>
     void Fit()
     {
-        if (place.Size == Vector2.Zero) return;
-        Camera.OrthographicSize = Math.Min(place.Size.Y, place.Size.X / Camera.Aspect) / 2 * viewportFactor;
-        Camera.KeepWithin(place);
+        if (pictureBounds.Size == Vector2.Zero) return;
+        Camera.OrthographicSize = Math.Min(pictureBounds.Size.Y, pictureBounds.Size.X / Camera.Aspect) / 2 * viewportFactor;
+        Camera.KeepWithin(pictureBounds);
     }
 
-    /// <summary>The place follows the pointer.</summary>
+    /// <summary>Moves the camera so that the picture follows the pointer.</summary>
     void Scroll(Bounds bounds, DragPhase phase, Vector3 pointerPosition)
     {
         if (phase is not (DragPhase.Begin or DragPhase.Drag)) return;
@@ -52,7 +52,7 @@ public sealed class CameraScroller : GameComponent
 
     void Save(CameraPosition saved) => (saved.position, saved.viewportFactor) = (Transform.LocalPosition, viewportFactor);
 
-    /// <summary>What was never saved is no place to go to.</summary>
+    /// <summary>Moves the camera to a saved position; does nothing if none was saved.</summary>
     void Restore(CameraPosition saved)
     {
         if (saved.viewportFactor == 0) return;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>While something is dragged, what lies behind it shines through.</summary>
+/// <summary>Makes an object semi-transparent while it is dragged.</summary>
 public static class DragFading
 {
     public static void FadeWhileDragged(this SceneObject dragged, DragPhase phase)

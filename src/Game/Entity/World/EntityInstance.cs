@@ -1,23 +1,23 @@
 namespace Game;
 
 /// <summary>
-/// A record in the world. It does nothing by itself: its class lists the components that do everything, and they are called
-/// in that order. A component may count on what those before it have done.
+/// A pooled world object that shows one record. All behaviour is in the components listed by <see cref="Template"/>. They are called in
+/// that order, so a component may rely on the work of earlier ones.
 /// </summary>
 public abstract class EntityInstance : PoolObjectTemplate
 {
     EntityComponent[]? components;
 
-    /// <summary>Where it stands on its parent.</summary>
+    /// <summary>Position, size and layer relative to the parent.</summary>
     public EntityLayout Layout { get; set; } = new();
 
-    /// <summary>Read once. After a change of the components <see cref="ResetComponents"/> reads them again.</summary>
+    /// <summary>The entity's components, cached. Call <see cref="ResetComponents"/> after adding or removing one.</summary>
     public IReadOnlyList<EntityComponent> Components => components ??= [.. Owner.Components.OfType<EntityComponent>()];
 
-    /// <summary>Its components, with the one that draws among them.</summary>
+    /// <summary>Creates the entity's components, including its sprite.</summary>
     protected abstract IPart[] Template();
 
-    /// <summary>Out of the pool, which needs no more than the class.</summary>
+    /// <summary>Takes an entity from the pool, registering its template if needed.</summary>
     public static T Take<T>() where T : EntityInstance, new()
     {
         var pool = Service<UniversalObjectPool>();
@@ -31,7 +31,7 @@ public abstract class EntityInstance : PoolObjectTemplate
         return Box(typeof(T).Name)[entity][entity.Template()];
     }
 
-    /// <summary>Gives it a record and a place. <see cref="Present"/> follows.</summary>
+    /// <summary>Assigns the record, parent and layout, then calls <see cref="Init"/>. Call <see cref="Present"/> afterwards.</summary>
     public void Place<TItem>(TItem record, SceneObject parent, EntityLayout layout)
     {
         Owner.SetParent(parent, keepPlace: false);
@@ -52,13 +52,13 @@ public abstract class EntityInstance : PoolObjectTemplate
         base.Decease();
     }
 
-    /// <summary>Record and layout are there; what stands on it comes to be.</summary>
+    /// <summary>First step, once record and layout are set: the components create child entities.</summary>
     public virtual void Init() => ForEachGenericDo<EntityComponent>(static component => component.Init());
 
-    /// <summary>It is to be seen from now on.</summary>
+    /// <summary>Second step: the components make the entity visible.</summary>
     public virtual void Present() => ForEachGenericDo<EntityComponent>(static component => component.Present());
 
-    /// <summary>It stands alone then, and waits for its place, its record and its two steps, as if fresh from the pool.</summary>
+    /// <summary>Refreshes the component cache and resets the entity as if just taken from the pool; it must be placed and presented again.</summary>
     public void ResetComponents()
     {
         if (components is null) return;
@@ -69,11 +69,11 @@ public abstract class EntityInstance : PoolObjectTemplate
         Debug.Log(this, $"Revived {Components.Count} components");
     }
 
-    /// <summary>The enabled components of this class or one that derives from it.</summary>
+    /// <summary>The enabled components of type <typeparamref name="T"/> or a derived type.</summary>
     public IEnumerable<T> GetGeneric<T>() where T : EntityComponent =>
         Components.OfType<T>().Where(component => component is { Enabled: true, IsDestroyed: false });
 
-    /// <summary>Those of exactly this class, enabled or not.</summary>
+    /// <summary>The components of exactly type <typeparamref name="T"/>, enabled or not.</summary>
     public IEnumerable<T> GetExact<T>() where T : EntityComponent => Components.OfType<T>().Where(component => component.GetType() == typeof(T));
 
     public T? GetFirstGeneric<T>() where T : EntityComponent => GetGeneric<T>().FirstOrDefault();
@@ -83,20 +83,20 @@ public abstract class EntityInstance : PoolObjectTemplate
         foreach (var component in GetGeneric<T>()) action(component);
     }
 
-    /// <summary>What the pointer may do with it.</summary>
+    /// <summary>Enables or disables clicking, dragging and dropping on the entity.</summary>
     public void SetInteractivity(bool click, bool drag, bool drop) =>
         ForEachGenericDo<WorldInteractableControlComponent>(control => control.SetInteractivityComponents(click, drag, drop));
 
     public void SetAnimation(bool on) => ForEachGenericDo<EntityComponent>(component => component.SetAnimation(on));
 
-    /// <summary>The record that it shows, or nothing when it shows another kind.</summary>
+    /// <summary>The entity's record, or default if the record is not of type <typeparamref name="T"/>.</summary>
     public T? GetPresenterElement<T>() => GetFirstGeneric<EntityInstancePresenter<T>>() is { } presenter ? presenter.Element : default;
 }
 
-/// <summary>A piece of what an entity looks like or does.</summary>
+/// <summary>One part of an entity's appearance or behaviour.</summary>
 public abstract class EntityComponent : GameComponent
 {
-    /// <summary>Off: the entity leaves it out.</summary>
+    /// <summary>The entity skips disabled components.</summary>
     public bool Enabled { get; set; } = true;
 
     public EntityInstance Entity => field ??= Owner.Get<EntityInstance>();
@@ -104,10 +104,10 @@ public abstract class EntityComponent : GameComponent
     public virtual void Init() { }
     public virtual void Present() { }
 
-    /// <summary>The entity goes back to its pool; whatever was made for its record ends here.</summary>
+    /// <summary>Called when the entity returns to the pool. Release whatever was created for its record.</summary>
     public virtual void Decease() { }
 
-    /// <summary>Whatever moves begins or rests.</summary>
+    /// <summary>Starts or stops the component's animation.</summary>
     public virtual void SetAnimation(bool on) { }
 }
 

@@ -1,16 +1,13 @@
 namespace Game;
 
-/// <summary>
-/// Shows one record at its object's place. A changed record is created anew; there is no other way to bring a picture up to
-/// date.
-/// </summary>
+/// <summary>Shows one record in the world, at this object's position. To show a changed record, call <see cref="Create"/> again.</summary>
 public abstract class EntityPresentation<TItem, TEntityInstance> : GameComponent where TEntityInstance : EntityInstance, new()
 {
-    /// <summary>What is shown now, if anything.</summary>
+    /// <summary>The entity currently shown, or null.</summary>
     public TEntityInstance? Entity { get; private set; }
 
-    /// <summary>Takes the place of what was shown before. Without a record the place stays empty.</summary>
-    /// <param name="layer">In the world: above the sprites of lower layers.</param>
+    /// <summary>Replaces the shown entity with one for the record; null only removes it.</summary>
+    /// <param name="layer">The sorting order; higher layers are drawn in front.</param>
     public virtual void Create(TItem? item, int layer = 0)
     {
         Remove();
@@ -28,7 +25,7 @@ public abstract class EntityPresentation<TItem, TEntityInstance> : GameComponent
 
     public void SetInteractivity(bool click, bool drag, bool drop) => Entity?.SetInteractivity(click, drag, drop);
 
-    /// <summary>For all entities of one kind inside the shown one.</summary>
+    /// <summary>Sets the interactivity of all entities of type <typeparamref name="TInner"/> inside the shown entity.</summary>
     public void SetInteractivity<TInner>(bool click, bool drag, bool drop) where TInner : EntityInstance
     {
         foreach (var inner in Inside<TInner>()) inner.SetInteractivity(click, drag, drop);
@@ -36,19 +33,19 @@ public abstract class EntityPresentation<TItem, TEntityInstance> : GameComponent
 
     public void SetAnimation(bool on) => Entity?.SetAnimation(on);
 
-    /// <inheritdoc cref="SetInteractivity{TInner}"/>
+    /// <summary>Starts or stops the animation of all entities of type <typeparamref name="TInner"/> inside the shown entity.</summary>
     public void SetAnimation<TInner>(bool on) where TInner : EntityInstance
     {
         foreach (var inner in Inside<TInner>()) inner.SetAnimation(on);
     }
 
-    /// <summary>Brings the shown place into view.</summary>
+    /// <summary>Points the camera at the shown entity.</summary>
     public void PositionCamera() => CameraSet?.PositionCamera();
 
     public void SaveCameraPosition() => CameraSet?.SaveCameraPosition();
     public void RestoreCameraPosition() => CameraSet?.RestoreCameraPosition();
 
-    /// <summary>How much of the place is seen: 1 is all of it.</summary>
+    /// <summary>The zoom: 1 shows as much as possible, smaller values zoom in. 0 when no entity with a camera component is shown.</summary>
     public float GetViewportFactor() => CameraSet?.viewportFactor ?? 0;
 
     public void SetViewportFactor(float factor)
@@ -56,7 +53,7 @@ public abstract class EntityPresentation<TItem, TEntityInstance> : GameComponent
         if (CameraSet is { } camera) camera.viewportFactor = factor;
     }
 
-    /// <summary>The same at once, from where the camera is.</summary>
+    /// <summary>Sets the viewport factor and applies it immediately, without moving to the anchor.</summary>
     public void ZoomCamera(float factor)
     {
         SetViewportFactor(factor);

@@ -3,29 +3,29 @@ using static Game.GlobalUIEvents;
 
 namespace Game;
 
-/// <summary>Makes the camera look at the picture of its entity.</summary>
+/// <summary>Points the camera at the entity's picture and keeps it within the picture's bounds.</summary>
 public sealed class InitialCameraSet : EntityComponent
 {
     readonly CameraPosition cameraPosition = new();
 
-    /// <summary>Where the camera goes at first.</summary>
+    /// <summary>The part of the picture that <see cref="PositionCamera"/> moves to.</summary>
     public CameraPositionAnchor cameraAnchor { get; init; } = CameraPositionAnchor.Center;
 
-    /// <summary>How much is seen: 1 is as much as possible.</summary>
+    /// <summary>The zoom: 1 shows as much of the picture as possible, smaller values zoom in.</summary>
     public float viewportFactor { get; set; } = 1;
 
     static GlobalUIEvents Camera => Events<GlobalUIEvents>();
 
-    /// <summary>As it is, wherever it stands.</summary>
-    Bounds Picture => Owner.Get<Sprite>().Bounds;
+    /// <summary>The picture's bounds, centred on the origin regardless of the entity's position.</summary>
+    Bounds PictureBounds => Owner.Get<Sprite>().Bounds;
 
-    public void PositionCamera() => Camera.PositionCamera?.Invoke(Picture, cameraAnchor, viewportFactor);
+    public void PositionCamera() => Camera.PositionCamera?.Invoke(PictureBounds, cameraAnchor, viewportFactor);
 
-    /// <summary>Shows more or less from where the camera is.</summary>
-    public void ZoomCamera() => Camera.PositionCamera?.Invoke(Picture, CameraPositionAnchor.Stay, viewportFactor);
+    /// <summary>Applies <see cref="viewportFactor"/> without moving to the anchor.</summary>
+    public void ZoomCamera() => Camera.PositionCamera?.Invoke(PictureBounds, CameraPositionAnchor.Stay, viewportFactor);
 
-    /// <summary>The picture is dragged along under the camera.</summary>
-    public void ScrollCamera(DragPhase phase, Vector3 pointerPosition) => Camera.CameraScroll?.Invoke(Picture, phase, pointerPosition);
+    /// <summary>Scrolls the camera so that the picture follows the pointer.</summary>
+    public void ScrollCamera(DragPhase phase, Vector3 pointerPosition) => Camera.CameraScroll?.Invoke(PictureBounds, phase, pointerPosition);
 
     public void SaveCameraPosition() => Camera.SaveCameraPosition?.Invoke(cameraPosition);
     public void RestoreCameraPosition() => Camera.RestoreCameraPosition?.Invoke(cameraPosition);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What lives in a room by itself. All ten have window, hearth and lamp at the same places.</summary>
+/// <summary>Ambient lights and particles of a room. All ten room pictures have the window, hearth and lamp at the same positions.</summary>
 static class RoomEffects
 {
     static readonly ParticleTemplate Dust = new(Art.Ui.Particles.Mote)
@@ -41,38 +41,38 @@ static class RoomEffects
         Colors = [SKColor.Parse("#fff0a0"), SKColor.Parse("#f47a33")],
     };
 
-    // Light is never quite the same. What it lights is painted; this is what comes and goes.
+    // Opacity over time, in seconds, of the flickering overlays. The steady light is painted into the room picture.
     static readonly Curve Sun = new((0, 0), (4, 0.6f), (7, 0.4f), (11, 0.8f), (16, 0));
     static readonly Curve Fire = new((0, 0.3f), (0.3f, 0.42f), (0.5f, 0.26f), (1, 0.44f), (1.3f, 0.34f), (1.7f, 0.46f), (1.9f, 0.3f), (2.7f, 0.3f));
     static readonly Curve Lamp = new((0, 0.1f), (1.1f, 0.24f), (1.7f, 0.14f), (3.1f, 0.28f), (4, 0.1f));
 
-    /// <summary>There is a mouse in the wall. It blinks.</summary>
-    static readonly Curve Lids = new(
+    /// <summary>Opacity of a dark patch over the eyes of the mouse in the wall, which makes it blink.</summary>
+    static readonly Curve MouseBlink = new(
         (0, 0), (3.3f, 0), (3.36f, 1), (3.48f, 1), (3.54f, 0), (7, 0), (7.06f, 1), (7.14f, 1), (7.2f, 0),
         (7.4f, 0), (7.46f, 1), (7.56f, 1), (7.62f, 0), (11, 0));
 
-    public static SceneObject Life() =>
-        Box("Life")
+    public static SceneObject Ambience() =>
+        Box("Ambience")
         [
-            Shining(Art.Visuals.Rooms.Sunbeam, "#fff3cf", Sun, 1280, 720, 2560, 1440),
-            Shining(Art.Ui.Particles.Glow, "#ff9a3c", Fire, 1280, 1010, 1100, 520),
-            Shining(Art.Ui.Particles.Glow, "#ffd98a", Lamp, 2120, 236, 620, 620),
-            Shining(Art.Ui.Particles.Mote, "#2d1a3a", Lids, 2406, 943, 60, 26),
-            Playing(Dust, 860, 820, 760, 620),
-            Playing(Flames, 1280, 930, 170, 30),
-            Playing(Sparks, 1280, 900, 200, 60)
+            Light(Art.Visuals.Rooms.Sunbeam, "#fff3cf", Sun, 1280, 720, 2560, 1440),
+            Light(Art.Ui.Particles.Glow, "#ff9a3c", Fire, 1280, 1010, 1100, 520),
+            Light(Art.Ui.Particles.Glow, "#ffd98a", Lamp, 2120, 236, 620, 620),
+            Light(Art.Ui.Particles.Mote, "#2d1a3a", MouseBlink, 2406, 943, 60, 26),
+            Particles(Dust, 860, 820, 760, 620),
+            Particles(Flames, 1280, 930, 170, 30),
+            Particles(Sparks, 1280, 900, 200, 60)
         ];
 
-    /// <summary>Over the dragon's heap.</summary>
-    public static SceneObject Glitter() => Playing(Dust, 1280, 900, 2000, 500);
+    /// <summary>Dust particles over the treasure on the dragon reward screen.</summary>
+    public static SceneObject Glitter() => Particles(Dust, 1280, 900, 2000, 500);
 
-    static SceneObject Playing(ParticleTemplate template, float x, float y, float width, float height) =>
+    static SceneObject Particles(ParticleTemplate template, float x, float y, float width, float height) =>
         Place("Particles", x, y, width, height)[new ParticleSystem(template) { PlaysFromStart = true }];
 
-    static SceneObject Shining(Picture light, string color, Curve brightness, float x, float y, float width, float height) =>
+    static SceneObject Light(Picture light, string color, Curve brightness, float x, float y, float width, float height) =>
         Place("Light", x, y, width, height)[new Image(light), new Glow(SKColor.Parse(color), brightness)];
 
-    /// <summary>On the room's picture.</summary>
+    /// <summary>An empty box centred on x and y. All values are pixels of the room picture, from its top left corner.</summary>
     static SceneObject Place(string name, float x, float y, float width, float height)
     {
         var place = Box(name).Size(width / Sprite.PixelsPerUnit, height / Sprite.PixelsPerUnit);
@@ -81,7 +81,7 @@ static class RoomEffects
     }
 }
 
-/// <summary>Colours the picture on its object, and lets it come and go as the curve says, over and over.</summary>
+/// <summary>Tints the object's picture and loops its opacity along a curve.</summary>
 sealed class Glow(SKColor color, Curve brightness) : Component, IFrameStep
 {
     IColored light = null!;

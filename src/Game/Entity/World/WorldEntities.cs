@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game;
 
-// Records in the world. A feature holds a presentation at a place of its screen and calls Create(record), SetInteractivity,
-// SetAnimation and Remove(). The classes below them tell how each record is put together.
+// Records shown in the world. A feature puts a ...Presentation on its screen and calls Create(record), SetInteractivity,
+// SetAnimation and Remove(). The ...Instance class after each presentation lists the entity's components.
 
-/// <summary>A player's room, and everything that stands in it.</summary>
+/// <summary>Shows an account's room with its items.</summary>
 public class AccountDataEntityPresentation : EntityPresentation<AccountData, AccountDataEntityInstance>;
 
 public sealed class AccountDataEntityInstance() : WorldEntityInstance<AccountData>(EntityPaths.SpritePath)
@@ -19,12 +19,12 @@ public sealed class AccountDataEntityInstance() : WorldEntityInstance<AccountDat
                 room => room.LoungeItems.Concat(room.DecorationItems), EntityPaths.LayoutPath, item => item.Class),
             new WorldInteractableControlComponent<AccountData> { Dragged = (_, phase, pointer) => camera.ScrollCamera(phase, pointer) },
             camera,
-            new ExternalAnimatorComponent<AccountData>(_ => RoomEffects.Life())
+            new ExternalAnimatorComponent<AccountData>(_ => RoomEffects.Ambience())
         ];
     }
 }
 
-/// <summary>A thing in a room, or on its own.</summary>
+/// <summary>Shows an item with its extensions.</summary>
 public class WorldItemEntityPresentation : EntityPresentation<Item, WorldItemEntityInstance>;
 
 public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(EntityPaths.SpritePath)
@@ -51,7 +51,7 @@ public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(Entity
         Events<RoomEvents>().ItemDragged?.Invoke(item, phase, pointerPosition);
     }
 
-    /// <summary>A cauldron steams, and whatever is not common glitters now and then.</summary>
+    /// <summary>Steam for a cauldron, glitter for other items that are not common.</summary>
     static SceneObject? Effect(Item item) => item switch
     {
         { Class: 1 } => Vapour(200).InWorld().At(Middle, 0, -1.2f),
@@ -59,14 +59,14 @@ public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(Entity
         _ => null,
     };
 
-    /// <summary>Of what stands on the floor.</summary>
+    /// <summary>The floor shadow of a standing item.</summary>
     SceneObject ShadowBelow()
     {
         var (width, height) = (Owner.Get<Sprite>().Size.X, Owner.Get<Sprite>().Size.Y);
         return Box("Shadow").Size(width, width / 4).At(Middle, 0, height * 0.44f)[new Image(Art.Ui.Kit.Shadow)];
     }
 
-    /// <summary>Of what hangs or leans on a wall. The light comes from the left.</summary>
+    /// <summary>The drop shadow of an item on a wall, lit from the left.</summary>
     SceneObject ShadowBehind()
     {
         var picture = Owner.Get<Sprite>().Picture;
@@ -76,10 +76,10 @@ public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(Entity
     static void DropOn(Item item) => Events<RoomEvents>().DropOnItem?.Invoke(item);
 }
 
-/// <summary>What hangs on a thing.</summary>
+/// <summary>An extension attached to an item.</summary>
 public sealed class WorldItemExtensionEntityInstance() : WorldEntityInstance<ItemExtension>(EntityPaths.SpritePath);
 
-/// <summary>The land behind everything that one does in a place.</summary>
+/// <summary>Shows the background of a game level.</summary>
 public sealed class GameBackgroundEntityPresentation : EntityPresentation<GameLevel, GameBackgroundEntityInstance>;
 
 public sealed class GameBackgroundEntityInstance() : WorldEntityInstance<GameLevel>(EntityPaths.SpritePath)
@@ -87,7 +87,7 @@ public sealed class GameBackgroundEntityInstance() : WorldEntityInstance<GameLev
     protected override EntityComponent[] Behaviour() => [new InitialCameraSet()];
 }
 
-/// <summary>The mine shaft, at work or done.</summary>
+/// <summary>Shows the shaft event's background for its current state.</summary>
 public sealed class ShaftEventEntityPresentation : EntityPresentation<ShaftEventStatus.Running, ShaftEventEntityInstance>;
 
 public sealed class ShaftEventEntityInstance() : WorldEntityInstance<ShaftEventStatus.Running>(EntityPaths.SpritePath)
@@ -95,7 +95,7 @@ public sealed class ShaftEventEntityInstance() : WorldEntityInstance<ShaftEventS
     protected override EntityComponent[] Behaviour() => [new InitialCameraSet()];
 }
 
-/// <summary>The wall in the mouth of the shaft.</summary>
+/// <summary>Shows the tappable wall at the shaft entrance.</summary>
 public sealed class WorldWallTapperEntityPresentation : EntityPresentation<bool, WallTapperEntityInstance>;
 
 public sealed class WallTapperEntityInstance() : WorldEntityInstance<bool>(_ => Art.Ui.Wall.WallPicture)
@@ -106,7 +106,7 @@ public sealed class WallTapperEntityInstance() : WorldEntityInstance<bool>(_ => 
     Vector3 WorldPoint(Vector3 pointer) => new(Scene.Display.World.Camera!.ScreenToWorld(new(pointer.X, pointer.Y)), 0);
 }
 
-/// <summary>The hall of Old Bellows.</summary>
+/// <summary>Shows the background of the dragon reward screen.</summary>
 public sealed class DragonRewardEntityPresentation : EntityPresentation<byte, DragonRewardEntityInstance>;
 
 public sealed class DragonRewardEntityInstance() : WorldEntityInstance<byte>(_ => Art.Find("Visuals/Dragon/Sprites/bg"))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An entity with a picture in the world.</summary>
+/// <summary>An entity drawn as a sprite in the world.</summary>
 public abstract class WorldEntityInstance<T>(Func<T, Picture> picture) : EntityInstance
 {
     protected WorldEntityInstance(Func<T, string> path) : this(record => Art.Find(path(record))) { }
@@ -8,6 +8,6 @@ public abstract class WorldEntityInstance<T>(Func<T, Picture> picture) : EntityI
     protected sealed override IPart[] Template() =>
         [new EntityInstancePresenter<T>(), new Sprite(), new WorldEntitySpritePresenter<T>(picture), .. Behaviour()];
 
-    /// <summary>What it does besides.</summary>
+    /// <summary>Additional components, which run after the sprite presenter.</summary>
     protected virtual EntityComponent[] Behaviour() => [];
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Draws a record in the world, on the place that the entity's layout gives it.</summary>
+/// <summary>Sets the entity's sprite from its record, then positions and scales the sprite by the entity's layout.</summary>
 public sealed class WorldEntitySpritePresenter<T>(Func<T, Picture> picture) : EntityComponent
 {
     public WorldEntitySpritePresenter(Func<T, string> path) : this(record => Art.Find(path(record))) { }

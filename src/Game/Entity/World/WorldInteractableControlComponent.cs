@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Lets the pointer reach an entity of the world, exactly where its picture is. Somebody has to allow it first, after each
-/// <see cref="EntityPresentation{TItem,TEntityInstance}.Create"/>. What is allowed nothing lets everything through.
+/// Makes a world entity receive clicks, drags and drops within the outline of its picture. All three are disabled after each
+/// <see cref="EntityPresentation{TItem,TEntityInstance}.Create"/>; while they are, the pointer passes through the entity.
 /// </summary>
 public abstract class WorldInteractableControlComponent : EntityComponent, IGestureTarget
 {
-    /// <summary>What covers less of the world is hard to hit: its whole box counts.</summary>
+    /// <summary>A picture that covers less than this, in square units of its parent, is hard to hit and collides by its bounding box.</summary>
     const float AreaThreshold = 0.2f;
 
-    Collider? touchable;
+    Collider? collider;
 
     protected bool IsClickable { get; private set; }
     protected bool IsDraggable { get; private set; }
@@ -20,14 +20,14 @@ public abstract class WorldInteractableControlComponent : EntityComponent, IGest
     public void SetInteractivityComponents(bool clickable, bool draggable, bool droppable)
     {
         (IsClickable, IsDraggable, IsDroppable) = (clickable, draggable, droppable);
-        if (touchable is not null) touchable.Enabled = clickable || draggable || droppable;
+        if (collider is not null) collider.Enabled = clickable || draggable || droppable;
     }
 
-    /// <summary>The picture is there now.</summary>
+    /// <summary>Rebuilds the collider for the current picture and disables all interaction.</summary>
     public override void Present()
     {
-        touchable?.Destroy();
-        _ = Owner[touchable = new PolygonCollider(AreaThreshold)];
+        collider?.Destroy();
+        _ = Owner[collider = new PolygonCollider(AreaThreshold)];
         SetInteractivityComponents(false, false, false);
     }
 
@@ -41,19 +41,19 @@ public abstract class WorldInteractableControlComponent : EntityComponent, IGest
     public abstract void Drop();
 }
 
-/// <summary>Tells what the pointer does with a record. Positions are pixels of the screen.</summary>
+/// <summary>Forwards clicks, drags and drops to callbacks, with the entity's record. Positions are in screen pixels.</summary>
 public sealed class WorldInteractableControlComponent<T> : WorldInteractableControlComponent
 {
     public Action<T, Vector3>? Clicked { get; init; }
     public Action<T, DragPhase, Vector3>? Dragged { get; init; }
 
-    /// <summary>Something else was dropped on it.</summary>
+    /// <summary>Called when something is dropped on this entity.</summary>
     public Action<T>? DroppedOn { get; init; }
 
     (T Record, Vector3 PointerPosition)? dragged;
 
-    /// <summary>What it stands on is dragged in its place.</summary>
-    IGestureTarget? draggedBelow;
+    /// <summary>The ancestor that receives the current drag because this entity is not draggable.</summary>
+    IGestureTarget? dragAncestor;
 
     T? Record => Entity.GetPresenterElement<T>();
 
@@ -67,10 +67,10 @@ public sealed class WorldInteractableControlComponent<T> : WorldInteractableCont
         if (phase is DragPhase.Begin)
         {
             dragged = IsDraggable && Record is { } record ? (record, pointerPosition) : null;
-            draggedBelow = IsDraggable ? null : Owner.Parent?.FindUpwards<IGestureTarget>();
+            dragAncestor = IsDraggable ? null : Owner.Parent?.FindUpwards<IGestureTarget>();
         }
-        draggedBelow?.Drag(phase, pointerPosition);
-        if (phase is DragPhase.End) draggedBelow = null;
+        dragAncestor?.Drag(phase, pointerPosition);
+        if (phase is DragPhase.End) dragAncestor = null;
         if (dragged is not { } drag) return;
         dragged = phase is DragPhase.End ? null : drag with { PointerPosition = pointerPosition };
         Dragged?.Invoke(drag.Record, phase, pointerPosition);
@@ -81,6 +81,6 @@ public sealed class WorldInteractableControlComponent<T> : WorldInteractableCont
         if (IsDroppable && Record is { } record) DroppedOn?.Invoke(record);
     }
 
-    /// <summary>A drag under way ends with it, and does not go on with the next record.</summary>
+    /// <summary>Ends a drag in progress, so that it does not continue with the pooled entity's next record.</summary>
     public override void Decease() => Drag(DragPhase.End, dragged?.PointerPosition ?? default);
 }

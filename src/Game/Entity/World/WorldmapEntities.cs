@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The map with the ways into its places, and clouds over those that are not open yet.</summary>
+/// <summary>Shows the world map with its sectors, and clouds over the levels that are still locked.</summary>
 public class WorldmapEntityPresentation : EntityPresentation<Worldmap, WorldmapEntityInstance>;
 
 public sealed class WorldmapEntityInstance() : WorldEntityInstance<Worldmap>(EntityPaths.SpritePath)
@@ -11,7 +11,7 @@ public sealed class WorldmapEntityInstance() : WorldEntityInstance<Worldmap>(Ent
 
     protected override EntityComponent[] Behaviour()
     {
-        var camera = new InitialCameraSet { cameraAnchor = GlobalUIEvents.CameraPositionAnchor.Left }; // the road begins there
+        var camera = new InitialCameraSet { cameraAnchor = GlobalUIEvents.CameraPositionAnchor.Left }; // level 1 is at the left edge
         return
         [
             .. Games.Select(game => new EntityInstanceCollection<Worldmap, WorldmapSector, WorldmapSectorEntityInstance>(
@@ -24,15 +24,15 @@ public sealed class WorldmapEntityInstance() : WorldEntityInstance<Worldmap>(Ent
     }
 }
 
-/// <summary>A way into a place, with what waits there. The one in the middle has the name of the place below it.</summary>
+/// <summary>A map button that enters one game of a game level, with a status marker. The crafting sector also shows the level's name.</summary>
 public sealed class WorldmapSectorEntityInstance() : WorldEntityInstance<WorldmapSector>(Pointer)
 {
     static readonly Dictionary<(string Path, bool IsClosed), Picture> Pointers = [];
 
     static readonly SKColor Dim = SKColor.Parse("#8f8aa6");
 
-    static readonly AnimationClip Beckoning =
-        new("Beckoning", new Track(Channel.Scale, new Curve((0, 1), (0.4f, 1.15f), (0.9f, 1), (1.6f, 1)))) { Loops = true };
+    static readonly AnimationClip Pulse =
+        new("Pulse", new Track(Channel.Scale, new Curve((0, 1), (0.4f, 1.15f), (0.9f, 1), (1.6f, 1)))) { Loops = true };
 
     protected override EntityComponent[] Behaviour() =>
     [
@@ -47,7 +47,7 @@ public sealed class WorldmapSectorEntityInstance() : WorldEntityInstance<Worldma
         if (sector.enabled) Events<WorldMapEvents>().WorldmapSectorClicked?.Invoke(sector.gameType, sector.level);
     }
 
-    /// <summary>The picture on a plaque. A closed one is small, dim and locked, so that the eye finds the open one.</summary>
+    /// <summary>The sector's icon on a plaque, cached. A closed sector is smaller, dimmed and has a lock.</summary>
     static Picture Pointer(WorldmapSector sector)
     {
         var path = EntityPaths.SpritePath(sector);
@@ -65,19 +65,19 @@ public sealed class WorldmapSectorEntityInstance() : WorldEntityInstance<Worldma
 
     static SceneObject Name(int level) => Label(new Term($"Entities/PlaceLK_{level:00}"), Skin.LargeCaption).InWorld().At(Middle, 0, 0.88f);
 
-    /// <summary>A weed on a meadow would be overlooked.</summary>
+    /// <summary>Light rays behind the weed icon, which is hard to see against the grass otherwise.</summary>
     static SceneObject Light() => Image(Art.Ui.Common.Rays, 340).InWorld().At(Middle);
 
     static SceneObject Mark(WorldmapSectorStatus status) =>
         Image(Art.Ui.Particles.Burst, 130).InWorld().At(Middle, 0, -0.79f)
         [
             Image(Art.Find($"Ui/Map/status-{status:D}"), 76).At(Middle),
-            new ClipPlayer(Beckoning) { PlaysFromStart = true, IsRelative = true }
+            new ClipPlayer(Pulse) { PlaysFromStart = true, IsRelative = true }
         ];
 }
 
-/// <summary>Hides a way into a place. The one in the middle tells the level that blows all three away.</summary>
-public sealed class WorldmapCloudEntityInstance() : WorldEntityInstance<WorldmapCloud>(cloud => Clouds[ChanceOf(cloud).Next(Clouds.Length)])
+/// <summary>Covers a locked sector. The cloud over the crafting sector also shows the level that unlocks it.</summary>
+public sealed class WorldmapCloudEntityInstance() : WorldEntityInstance<WorldmapCloud>(cloud => Clouds[RandomFor(cloud).Next(Clouds.Length)])
 {
     static readonly Picture[] Clouds = [Art.Ui.Map.Cloud1, Art.Ui.Map.Cloud2, Art.Ui.Map.Cloud3];
 
@@ -88,23 +88,23 @@ public sealed class WorldmapCloudEntityInstance() : WorldEntityInstance<Worldmap
         base.Present();
         if (GetPresenterElement<WorldmapCloud>() is not { } cloud) return;
         var isInMiddle = cloud.gameType == WorldmapGameType.Crafting;
-        Transform.LocalScale *= isInMiddle ? Settings.maxScale : Between(Settings.minScale, Settings.maxScale, ChanceOf(cloud));
+        Transform.LocalScale *= isInMiddle ? Settings.maxScale : Between(Settings.minScale, Settings.maxScale, RandomFor(cloud));
     }
 
     protected override EntityComponent[] Behaviour() =>
     [
         new EntityAddition<WorldmapCloud>(cloud => cloud.gameType == WorldmapGameType.Crafting ? Sign(cloud) : null) { Layer = Settings.levelTextLayer },
-        new CurveAnimator<WorldmapCloud>(cloud => Drift(ChanceOf(cloud)))
+        new CurveAnimator<WorldmapCloud>(cloud => Drift(RandomFor(cloud)))
     ];
 
-    /// <summary>The same for the same cloud, so that a map that is drawn anew does not jump.</summary>
-    static Random ChanceOf(WorldmapCloud cloud) => new(10 * cloud.level + (int)cloud.gameType);
+    /// <summary>A generator seeded by the cloud, so that its picture, size and motion stay the same when the map is rebuilt.</summary>
+    static Random RandomFor(WorldmapCloud cloud) => new(10 * cloud.level + (int)cloud.gameType);
 
-    /// <summary>Up and down; half of them begin downwards.</summary>
-    static AnimationClip Drift(Random chance)
+    /// <summary>A looping vertical bob with random amplitude, frequency and starting direction.</summary>
+    static AnimationClip Drift(Random random)
     {
-        var quarter = MathF.Tau / Between(Settings.minFrequency, Settings.maxFrequency, chance) / 4;
-        var height = Between(Settings.minAmplitude, Settings.maxAmplitude, chance) * (chance.Next(2) == 0 ? 1 : -1);
+        var quarter = MathF.Tau / Between(Settings.minFrequency, Settings.maxFrequency, random) / 4;
+        var height = Between(Settings.minAmplitude, Settings.maxAmplitude, random) * (random.Next(2) == 0 ? 1 : -1);
         return new("Drift", new Track(Channel.Y, new Curve((0, 0), (quarter, height), (2 * quarter, 0), (3 * quarter, -height), (4 * quarter, 0)))) { Loops = true };
     }
 
@@ -121,5 +121,5 @@ public sealed class WorldmapCloudEntityInstance() : WorldEntityInstance<Worldmap
     static SceneObject Plate(Term words) =>
         Image(Art.Ui.Map.PlateSoon).InWorld()[FittedLabel(words, Skin.Caption, margin: 30).At(Middle, 0, 18)];
 
-    static float Between(float least, float most, Random chance) => float.Lerp(least, most, chance.NextSingle());
+    static float Between(float min, float max, Random random) => float.Lerp(min, max, random.NextSingle());
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who comes from a guest wants to make spells.</summary>
+/// <summary>Opens the craft screen; from a monster hunt, at its spells tab.</summary>
 public sealed class OpenCraftButton : UIButtonActor
 {
     TutorialContextCheck[] hunts = [];
@@ -29,8 +29,8 @@ public sealed class DecreaseElaborationButton() : EventButton<CraftEvents>(craft
 
 public sealed class FilterButton() : EventButton<CraftEvents>(craft => craft.FilterButtonClicked?.Invoke());
 
-/// <summary>A puppet play pays for a spell that is used up.</summary>
+/// <summary>Offers a rewarded video that refills a used-up spell.</summary>
 public sealed class LowSpellButton() : EventButton<AdEvents>(ads => ads.LowSpellButtonPressed?.Invoke());
 
-/// <summary>For the first steps and the context help.</summary>
+/// <summary>Lets the tutorial and the context help check whether the craft screen is open.</summary>
 public sealed class CraftItemGameContextCheck : GameContextCheck<CraftGameContext>;

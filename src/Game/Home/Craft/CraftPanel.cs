@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The workbench. It opens at the page that the context's argument names.</summary>
+/// <summary>The craft screen. The context's argument is the index of the tab to open.</summary>
 public sealed class CraftPanel : GameComponent
 {
-    /// <summary>The hunt asks for the second one.</summary>
+    /// <summary>The order matters: the monster hunt opens the spells tab by its index, 1.</summary>
     static readonly Term[] Tabs = [Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab];
 
     bool isOpen;
 
-    /// <summary>Behind it all.</summary>
+    /// <summary>The screen's background: a picture of the player's room.</summary>
     public required Image room { get; init; }
     public required CollectGamePanelScrollView materialsInventoryScrollView { get; init; }
 
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>One panel per tab, in the order of the tabs.</summary>
     public required CraftReceiptsPanel[] receiptPanels { get; init; }
 
     protected override void Created()

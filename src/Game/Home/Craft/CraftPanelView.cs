@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The workbench stands in the own room.</summary>
+/// <summary>The craft screen, in front of a picture of the player's room.</summary>
 static class CraftPanelView
 {
     public static SceneObject Build() =>
@@ -36,7 +36,7 @@ static class CraftPanelView
             new Samples(_ =>
             {
                 EVGlobal.Instance.Get<ILocalHub>().OnMaterialsChanged(SampleReceipts.Owned);
-                items.receiptScrollView.Setup(SampleReceipts.Things);
+                items.receiptScrollView.Setup(SampleReceipts.Items);
                 spells.receiptScrollView.Setup(SampleReceipts.Spells);
                 materials.receiptScrollView.Setup(SampleReceipts.Materials);
             })

@@ -1,22 +1,22 @@
 namespace Game;
 
-/// <summary>A page of the workbench.</summary>
+/// <summary>One page of the craft screen.</summary>
 public abstract class CraftReceiptsPanel : GameComponent
 {
-    /// <summary>With the whole workbench, whichever page is in front.</summary>
+    /// <summary>Called on every page, visible or not, when the craft screen opens or closes.</summary>
     public abstract void ActivateView(bool on);
 }
 
-/// <summary>What changes on it besides its list.</summary>
+/// <summary>The controls that a craft page updates besides its list.</summary>
 public sealed record ReceiptsPage(Text elaborationText, Image filterButtonStateImage, Text filterButtonStateText);
 
 /// <summary>
-/// Shows the recipes of one kind for a chosen amount, and makes what the player confirms. Only the page in front answers the
-/// buttons.
+/// Lists the receipts of one kind for the chosen quantity (elaboration) and crafts the one that the player confirms. Only the visible page
+/// responds to the buttons.
 /// </summary>
-/// <param name="question">Asked before anything is used up.</param>
-/// <param name="insufficient">Told when the server finds too little.</param>
-/// <param name="crafted">Told when the new thing is there.</param>
+/// <param name="question">The confirmation shown before materials are spent.</param>
+/// <param name="insufficient">The message shown when the server reports too few materials.</param>
+/// <param name="crafted">The message shown when the crafted result has arrived.</param>
 public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term insufficient, Term crafted) : CraftReceiptsPanel
     where TEntry : GeneralEntityButton<TReceipt, TEntry>
 {
@@ -26,7 +26,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     int currentElaboration = minElaborationLevel;
     int requests;
 
-    /// <summary>What the shown recipes are for. While others are on their way, these are what one gets and pays.</summary>
+    /// <summary>The quantity that the listed receipts were loaded for. Crafting uses this value, even while a newer list is loading.</summary>
     int shownElaboration = minElaborationLevel;
 
     public required GeneralEntityScrollView<TReceipt[], TReceipt, TEntry> receiptScrollView { get; init; }
@@ -54,7 +54,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         UpdateFilter();
     }
 
-    /// <summary>Closed, it keeps the selected place but no recipes.</summary>
+    /// <summary>Closing empties the list but keeps the selected index.</summary>
     public override void ActivateView(bool on)
     {
         Debug.Log(this, $"on={on}");
@@ -71,12 +71,12 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     protected abstract void NextFilter();
     protected abstract bool PassesFilter(TReceipt receipt);
 
-    /// <summary>The list has been filled anew.</summary>
-    protected virtual void Filled() { }
+    /// <summary>Called after the list has been refilled.</summary>
+    protected virtual void OnListFilled() { }
 
     protected void UpdateFilter() => (page.filterButtonStateImage.Picture, page.filterButtonStateText.Content) = Filter;
 
-    /// <summary>The selected recipe of this page is to be made.</summary>
+    /// <summary>Asks for confirmation and crafts the receipt, if this page is the visible one.</summary>
     protected void OnCraft(TReceipt receipt)
     {
         if (!ActivePanel) return;
@@ -84,10 +84,10 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         Events<GlobalUIEvents>().Ask(question, () => CraftAsync(receipt, elaboration).Forget("Crafting"));
     }
 
-    /// <param name="isThere">The announced thing is among those of the player.</param>
-    protected void OnCrafted(bool isThere)
+    /// <param name="isOwned">Whether the player's inventory holds the result that the server announced.</param>
+    protected void OnCrafted(bool isOwned)
     {
-        if (ActivePanel && isThere) Events<GlobalUIEvents>().ShowMessage(crafted);
+        if (ActivePanel && isOwned) Events<GlobalUIEvents>().ShowMessage(crafted);
     }
 
     void SetElaboration(int elaboration)
@@ -100,10 +100,10 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
 
     void UpdateReceipts()
     {
-        if (isOpen) UpdateReceiptsAsync().Forget("Asking for recipes");
+        if (isOpen) UpdateReceiptsAsync().Forget("Loading receipts");
     }
 
-    /// <summary>An answer to an earlier question is dropped.</summary>
+    /// <summary>Loads the receipts; the response is ignored if a newer request has been sent.</summary>
     async Task UpdateReceiptsAsync()
     {
         var (request, elaboration) = (++requests, currentElaboration);
@@ -114,11 +114,11 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
             Log.Info($"[{GetType().Name}.{nameof(UpdateReceipts)}] Loaded {receipts.Length} receipts");
             shownElaboration = elaboration;
             receiptScrollView.Setup(Array.FindAll(receipts, PassesFilter));
-            Filled();
+            OnListFilled();
         }
     }
 
-    /// <summary>A refusal has told its own reason: then there was not too little.</summary>
+    /// <summary>Shows "too few materials" only when the server returns false; a failed call (null) has already shown its own error.</summary>
     async Task CraftAsync(TReceipt receipt, int elaboration)
     {
         using (new Locked<CraftButtonActivator>())
@@ -126,7 +126,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     }
 }
 
-/// <summary>Recipes with ingredients: all of them, or only those for which there is enough.</summary>
+/// <summary>A page of receipts with ingredients. Its filter hides receipts for which the player lacks materials.</summary>
 public abstract class IngredientReceiptsPanel<TReceipt, TEntry>(
     Func<TReceipt, List<UserMaterial>> ingredients, Term question, Term insufficient, Term crafted)
     : CraftReceiptsPanel<TReceipt, TEntry>(question, insufficient, crafted) where TEntry : GeneralEntityButton<TReceipt, TEntry>
@@ -138,5 +138,5 @@ public abstract class IngredientReceiptsPanel<TReceipt, TEntry>(
 
     protected override void NextFilter() => isReceiptFilterOn = !isReceiptFilterOn;
 
-    protected override bool PassesFilter(TReceipt receipt) => !isReceiptFilterOn || HomeMaterials.Covers(ingredients(receipt));
+    protected override bool PassesFilter(TReceipt receipt) => !isReceiptFilterOn || HomeMaterials.HasEnough(ingredients(receipt));
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The colours of recipes. Those of backgrounds tint the paper.</summary>
+/// <summary>Colours of receipt entries. The background colours tint the entry's picture.</summary>
 public sealed class CraftSettings : SettingsTemplate
 {
     public SKColor insufficientMaterialColor { get; init; }

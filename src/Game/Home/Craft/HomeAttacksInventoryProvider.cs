@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The attacks and spells of the player. They come one by one after each login.</summary>
+/// <summary>The player's attacks and spells. The server pushes them one by one after each login.</summary>
 public sealed class HomeAttacksInventoryProvider : ServiceProvider<HomeAttacksInventoryProvider>
 {
     public List<UserAttack> Attacks { get; } = [];
@@ -13,7 +13,7 @@ public sealed class HomeAttacksInventoryProvider : ServiceProvider<HomeAttacksIn
         Events<SystemEvents>().AccountDataUnavailable += Attacks.Clear;
     }
 
-    /// <summary>Of an attack that is known, only what is left of it is new: its damage may have come from a potion.</summary>
+    /// <summary>For a known attack, updates only amount, cooldown and ad usage: its stored damage may include a potion's effect.</summary>
     void OnAttackChanged(UserAttack? attack)
     {
         if (attack is null) return;

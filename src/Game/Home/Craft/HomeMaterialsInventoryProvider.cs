@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>The materials of the player, as the server told them last.</summary>
+/// <summary>The player's materials, as last pushed by the server.</summary>
 public sealed class HomeMaterialsInventoryProvider : ServiceProvider<HomeMaterialsInventoryProvider>
 {
     const int Kinds = 9;
 
     public List<UserMaterial> Materials { get; private set; } = [];
 
-    /// <summary>Also those of which there is nothing.</summary>
+    /// <summary>One entry per material kind, including kinds with an amount of 0.</summary>
     public List<UserMaterial> EveryKind => [.. Enumerable.Range(1, Kinds).Select(kind => Find(kind) ?? new() { Kind = kind })];
 
     public ulong AmountOf(int kind) => Find(kind)?.Amount ?? 0;
 
-    public bool Covers(IEnumerable<UserMaterial> ingredients) => ingredients.All(material => AmountOf(material.Kind) >= material.Amount);
+    public bool HasEnough(IEnumerable<UserMaterial> ingredients) => ingredients.All(material => AmountOf(material.Kind) >= material.Amount);
 
     protected override void Created() => Service<ILocalHub>().EvtOnMaterialsChanged += materials =>
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Things for the room. They come into the chest.</summary>
+/// <summary>The craft page for items. Crafted items go to the storeroom.</summary>
 public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceipt, UserItemReceiptEntry>(receipt => receipt.Ingredients,
     Terms.UI.CraftPanel_AskCraftItem, Terms.UI.CraftPanel_InsufficientItemMaterials, Terms.UI.CraftPanel_ItemCraftedMessage)
 {

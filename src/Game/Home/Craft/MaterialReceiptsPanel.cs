@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Small pieces become bigger ones, and bigger ones small.</summary>
+/// <summary>The craft page that merges materials into a higher grade or splits them into a lower one.</summary>
 public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialReceipt, UserMaterialReceiptEntry>(
     Terms.UI.CraftPanel_AskCraftMaterial, Terms.UI.CraftPanel_InsufficientMaterialMaterials, Terms.UI.CraftPanel_MaterialCraftedMessage)
 {
-    /// <summary>None is all that there are.</summary>
+    /// <summary>The operation to list; <c>None</c> lists both.</summary>
     MaterialReceiptOperations filterOperations;
 
     protected override (Picture, Term) Filter => filterOperations switch

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A recipe in its list. The workbench has one button for all: the selected recipe answers it.</summary>
+/// <summary>A receipt in a craft list. All entries listen to the craft button, and the selected one responds.</summary>
 public abstract class ReceiptEntry<TReceipt, TEntry>(Action<CraftEvents, TReceipt> select, Action<CraftEvents, TReceipt> craft)
     : GeneralEntityButton<TReceipt, TEntry> where TEntry : ReceiptEntry<TReceipt, TEntry>
 {
@@ -28,7 +28,7 @@ public abstract class ReceiptEntry<TReceipt, TEntry>(Action<CraftEvents, TReceip
     }
 }
 
-/// <summary>What a recipe needs, in its own order.</summary>
+/// <summary>The ingredients of a receipt, in the receipt's order.</summary>
 public sealed class IngredientsScrollView : GeneralEntityScrollView<List<UserMaterial>, UserMaterial, ReceiptIngredientEntry>;
 
 public sealed class ReceiptIngredientEntry : GeneralEntityButton<UserMaterial, ReceiptIngredientEntry>
@@ -44,7 +44,7 @@ public sealed class ReceiptIngredientEntry : GeneralEntityButton<UserMaterial, R
     }
 }
 
-/// <summary>How much there is of a needed material, no more than it takes, and how much it takes.</summary>
+/// <summary>Shows "owned/needed" for one material; the owned amount is capped at the needed amount.</summary>
 public sealed class MaterialAmount : GameComponent
 {
     public required Text availableAmountText { get; init; }

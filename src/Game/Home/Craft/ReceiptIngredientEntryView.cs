@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A material that a recipe needs. Its numbers stand below it: for ten of a thing they are long.</summary>
+/// <summary>One ingredient of a receipt. The amounts are below the picture because they get wide for large quantities.</summary>
 static class ReceiptIngredientEntryView
 {
     public static SceneObject Build() =>
@@ -11,7 +11,7 @@ static class ReceiptIngredientEntryView
             new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount }
         ];
 
-    /// <summary>How much of it there is, green or red, and how much it takes.</summary>
+    /// <summary>The "owned/needed" label; the owned amount is green when it suffices, otherwise red.</summary>
     public static SceneObject Amount() =>
         Row(gap: 0)
         [

@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>A page of the workbench: its recipes, which of them to show, how many to make, and the button that makes them.</summary>
+/// <summary>One page of the craft screen: receipt list, filter, quantity and craft button.</summary>
 static class ReceiptsPanelView
 {
-    /// <param name="list">Fills the page.</param>
-    /// <param name="panel">What brings it to life.</param>
+    /// <param name="list">The component that fills the page's list.</param>
+    /// <param name="panel">Creates the page's controller from its list and controls.</param>
     public static SceneObject Build<TList>(TList list, Func<TList, ReceiptsPage, IPart> panel) where TList : Component =>
         Box(typeof(TList).Name).Fill()
         [

@@ -1,41 +1,42 @@
 namespace Game;
 
-/// <summary>What somebody has gathered, and what could be made of it. Only the gallery shows it.</summary>
+/// <summary>Sample materials and receipts for the gallery.</summary>
 static class SampleReceipts
 {
     public static List<UserMaterial> Owned =>
-        [Some(1, 24), Some(2, 7), Some(3, 2), Some(4, 31), Some(5, 5), Some(7, 18), Some(8, 3), Some(9, 1)];
+        [Material(1, 24), Material(2, 7), Material(3, 2), Material(4, 31), Material(5, 5), Material(7, 18), Material(8, 3), Material(9, 1)];
 
-    public static UserItemReceipt[] Things =>
+    public static UserItemReceipt[] Items =>
     [
-        Thing(3, ItemType.Common, 1, Some(1, 4), Some(4, 2)),
-        Thing(10, ItemType.Common, 2, Some(1, 4), Some(4, 8)),
-        Thing(4, ItemType.Rare, 1, Some(5, 3), Some(7, 6), Some(2, 1)),
-        Thing(2, ItemType.Rare, 1, Some(2, 6), Some(5, 2), Some(8, 1)),
-        Thing(1, ItemType.Rare, 1, Some(2, 8), Some(3, 1), Some(5, 3)),
-        Thing(3, ItemType.Rare, 1, Some(8, 6), Some(9, 1), Some(3, 1))
+        ItemReceipt(3, ItemType.Common, 1, Material(1, 4), Material(4, 2)),
+        ItemReceipt(10, ItemType.Common, 2, Material(1, 4), Material(4, 8)),
+        ItemReceipt(4, ItemType.Rare, 1, Material(5, 3), Material(7, 6), Material(2, 1)),
+        ItemReceipt(2, ItemType.Rare, 1, Material(2, 6), Material(5, 2), Material(8, 1)),
+        ItemReceipt(1, ItemType.Rare, 1, Material(2, 8), Material(3, 1), Material(5, 3)),
+        ItemReceipt(3, ItemType.Rare, 1, Material(8, 6), Material(9, 1), Material(3, 1))
     ];
 
     public static UserSpellReceipt[] Spells =>
     [
-        Spell(14, Some(1, 4), Some(4, 3)),
-        Spell(11, Some(1, 6), Some(7, 3)),
-        Spell(15, Some(4, 6), Some(7, 6)),
-        Spell(10, Some(2, 2), Some(5, 7))
+        SpellReceipt(14, Material(1, 4), Material(4, 3)),
+        SpellReceipt(11, Material(1, 6), Material(7, 3)),
+        SpellReceipt(15, Material(4, 6), Material(7, 6)),
+        SpellReceipt(10, Material(2, 2), Material(5, 7))
     ];
 
     public static UserMaterialReceipt[] Materials =>
-        [.. new byte[] { 1, 2, 4, 5, 7, 8 }.SelectMany(small => new[] { Change(small, 4, small + 1, 1), Change(small + 1, 1, small, 3) })];
+        [.. new byte[] { 1, 2, 4, 5, 7, 8 }
+            .SelectMany(small => new[] { MaterialReceipt(small, 4, small + 1, 1), MaterialReceipt(small + 1, 1, small, 3) })];
 
-    static UserMaterial Some(int kind, ulong amount) => new() { Kind = kind, Amount = amount };
+    static UserMaterial Material(int kind, ulong amount) => new() { Kind = kind, Amount = amount };
 
-    static UserItemReceipt Thing(byte itemClass, ItemType type, ushort kind, params UserMaterial[] ingredients) =>
+    static UserItemReceipt ItemReceipt(byte itemClass, ItemType type, ushort kind, params UserMaterial[] ingredients) =>
         new() { Result = new() { Class = itemClass, Type = type, Kind = kind }, Ingredients = [.. ingredients] };
 
-    static UserSpellReceipt Spell(byte attack, params UserMaterial[] ingredients) =>
+    static UserSpellReceipt SpellReceipt(byte attack, params UserMaterial[] ingredients) =>
         new() { Result = new() { AttackKind = attack }, Ingredients = [.. ingredients] };
 
-    static UserMaterialReceipt Change(int from, ulong needed, int to, ulong made) => new()
+    static UserMaterialReceipt MaterialReceipt(int from, ulong needed, int to, ulong made) => new()
     {
         SrcMaterialKind = (byte)from,
         SrcMaterialAmount = needed,

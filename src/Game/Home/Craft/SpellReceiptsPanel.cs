@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Spells for those guests who will not go. The hunt may ask for a certain one.</summary>
+/// <summary>The craft page for spells. The monster hunt can preselect a spell.</summary>
 public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellReceipt, UserSpellReceiptEntry>(receipt => receipt.Ingredients,
     Terms.UI.CraftPanel_AskCraftSpell, Terms.UI.CraftPanel_InsufficientSpellMaterials, Terms.UI.CraftPanel_SpellCraftedMessage)
 {
-    /// <summary>Until its recipe has been shown.</summary>
+    /// <summary>The spell to select when the list is next filled.</summary>
     UserAttack? selectedSpellToCraft;
 
     protected override void Created()
@@ -20,7 +20,7 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
 
     protected override Task<bool> Craft(UserSpellReceipt receipt, int elaboration) => Hub.CraftSpell(receipt.Id, elaboration);
 
-    protected override void Filled()
+    protected override void OnListFilled()
     {
         if (selectedSpellToCraft is not { } spell || receiptScrollView.entityButtonList is not { Count: > 0 } entries) return;
         selectedSpellToCraft = null;
@@ -29,7 +29,7 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
         receiptScrollView.Owner.Get<ScrollRect>().SnapTo(wanted.Owner);
     }
 
-    /// <summary>The filter could hide it.</summary>
+    /// <summary>Also turns the filter off, which could hide the spell's receipt.</summary>
     void SelectSpellToCraft(UserAttack? spell)
     {
         selectedSpellToCraft = spell;

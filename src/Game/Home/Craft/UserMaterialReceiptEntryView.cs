@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Four small pieces become a bigger one, or one becomes three smaller ones.</summary>
+/// <summary>The card of a receipt that merges or splits a material.</summary>
 static class UserMaterialReceiptEntryView
 {
     public static SceneObject Build() =>
@@ -8,13 +8,14 @@ static class UserMaterialReceiptEntryView
         [
             SelectedBorder(),
             Sheet(Art.Ui.Kit.Row).Fill().As(out Frame background),
-            Heap(new EntityPresentationUserMaterialUI().As(out var source), ReceiptIngredientEntryView.Amount().As(out SceneObject amount))
+            WithAmount(new EntityPresentationUserMaterialUI().As(out var source), ReceiptIngredientEntryView.Amount().As(out SceneObject amount))
                 .At(Left, 30),
-            Way(Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel).As(out SceneObject merge),
-            Way(Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel).As(out SceneObject unmerge),
-            Way(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleMergeLabel).As(out SceneObject noMerge),
-            Way(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleUnmergeLabel).As(out SceneObject noUnmerge),
-            Heap(new EntityPresentationUserMaterialUI().As(out var result), Label("").As(out Text made)).At(Right, 30).As(out SceneObject resultPad),
+            Operation(Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel).As(out SceneObject merge),
+            Operation(Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel).As(out SceneObject unmerge),
+            Operation(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleMergeLabel).As(out SceneObject noMerge),
+            Operation(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleUnmergeLabel).As(out SceneObject noUnmerge),
+            WithAmount(new EntityPresentationUserMaterialUI().As(out var result), Label("").As(out Text made))
+                .At(Right, 30).As(out SceneObject resultPad),
             new Button(),
             new UserMaterialReceiptEntry
             {
@@ -32,8 +33,8 @@ static class UserMaterialReceiptEntryView
             }
         ];
 
-    /// <summary>Only one of them is there at a time.</summary>
-    static SceneObject Way(Picture picture, Term name) => Column(gap: 2).At(Middle)[Image(picture, 112), Label(name, Skin.Quiet)];
+    /// <summary>Icon and caption of one operation; the entry shows one of the four at a time.</summary>
+    static SceneObject Operation(Picture picture, Term name) => Column(gap: 2).At(Middle)[Image(picture, 112), Label(name, Skin.Quiet)];
 
-    static SceneObject Heap(IPart material, SceneObject caption) => Column(gap: 2)[Box("Material").Size(112, 112)[material], caption];
+    static SceneObject WithAmount(IPart material, SceneObject caption) => Column(gap: 2)[Box("Material").Size(112, 112)[material], caption];
 }

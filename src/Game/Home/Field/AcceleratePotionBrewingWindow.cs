@@ -3,7 +3,7 @@ namespace Game;
 public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow(field => field.CloseAcceleratePotionBrewingWindow)
 {
     public required SceneObject acceleratePotionButton { get; init; }
-    public required Text Words { get; init; }
+    public required Text Message { get; init; }
 
     protected override void Created()
     {
@@ -12,7 +12,9 @@ public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow(field => 
         {
             if (Window.IsVisible) return;
             acceleratePotionButton.Active = adsAvailable;
-            Words.Content = adsAvailable ? Terms.Screens.AcceleratePotionBrewingWindow_AdText : Terms.Screens.AcceleratePotionBrewingWindow_PremiumText;
+            Message.Content = adsAvailable
+                ? Terms.Screens.AcceleratePotionBrewingWindow_AdText
+                : Terms.Screens.AcceleratePotionBrewingWindow_PremiumText;
             Open(price, onPurchase, onAdWatch);
         };
         field.CloseAcceleratePotionBrewingWindow += Close;

@@ -5,13 +5,13 @@ static class AcceleratePotionBrewingWindowView
     public static SceneObject Build() =>
         OfferWindow(Terms.Screens.AcceleratePotionBrewingWindow_Title, Art.Ui.Icons.Hurry, new CloseAcceleratePotionBrewingWindowButton())
         [
-            Label(Terms.Screens.AcceleratePotionBrewingWindow_AdText, Skin.Message, width: 740).At(Top, 0, 376).As(out Text words),
+            Label(Terms.Screens.AcceleratePotionBrewingWindow_AdText, Skin.Message, width: 740).At(Top, 0, 376).As(out Text message),
             Row(gap: 32).At(Bottom, 0, 50)
             [
                 WatchButton(Terms.Screens.AcceleratePotionBrewingWindow_WatchButton)[new AcceleratePotionButton()].As(out SceneObject watch),
                 PriceButton(Terms.Screens.AcceleratePotionBrewingWindow_PurchaseButton, "{gem} 3")[new PurchasePotionAccelerationButton()]
                     .As(out SceneObject pay)
             ],
-            new AcceleratePotionBrewingWindow { Price = pay.All<Text>().Last(), Words = words, acceleratePotionButton = watch }
+            new AcceleratePotionBrewingWindow { Price = pay.All<Text>().Last(), Message = message, acceleratePotionButton = watch }
         ];
 }

@@ -1,42 +1,42 @@
 namespace Game;
 
-/// <summary>What would become of the weeds in the cauldron.</summary>
+/// <summary>Previews the potion that the weeds in the cauldron would give.</summary>
 public sealed class BrewPreview : GameComponent
 {
-    int latest;
+    int latestRequest;
 
-    /// <summary>Instead of the figures while there are no weeds.</summary>
+    /// <summary>Shown instead of the potion's stats while the cauldron has no weeds.</summary>
     public required SceneObject Hint { get; init; }
-    public required SceneObject Figures { get; init; }
+    public required SceneObject Stats { get; init; }
     public required Text currentWeedsCount { get; init; }
     public required Text currentPotionPower { get; init; }
     public required Text currentDoubleChance { get; init; }
     public required EntityPresentationPotionUI Potion { get; init; }
 
-    /// <param name="weeds">How many there are of each level.</param>
+    /// <param name="weeds">The number of weeds of each level, starting with level 1.</param>
     public void ShowWeedsParameters(byte gameLevel, int[] weeds)
     {
-        latest++;
+        latestRequest++;
         currentWeedsCount.Content = Terms.UI.CauldronDropField_DroppedWeedsCount.With(weeds.Sum());
-        if (weeds.Length == 0) ShowFigures(false);
+        if (weeds.Length == 0) ShowStats(false);
         else
         {
             Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
-            AskForPotion(gameLevel, weeds, latest).Forget("Asking what potion it will be");
+            LoadPreview(gameLevel, weeds, latestRequest).Forget("Loading the potion preview");
         }
     }
 
-    /// <summary>Only the answer about the newest weeds counts.</summary>
-    async Task AskForPotion(byte gameLevel, int[] weeds, int request)
+    /// <summary>Loads and shows the potion's stats; the response is ignored if the weeds have changed since.</summary>
+    async Task LoadPreview(byte gameLevel, int[] weeds, int request)
     {
         var potion = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPotionParameters(gameLevel, weeds));
-        if (request != latest) return;
+        if (request != latestRequest) return;
         var isPotion = potion is { Level: > 0 };
         Potion.Create(isPotion ? potion : null);
         currentPotionPower.Content = Terms.UI.CauldronDropField_PotionPower.With(Numbers.Write(isPotion ? potion.Power.Value : 0, "0"));
         currentDoubleChance.Content = Terms.UI.CauldronDropField_DoubleChance.With(Numbers.Write(isPotion ? potion.DoubleChance : 0, "0"));
-        ShowFigures(true);
+        ShowStats(true);
     }
 
-    void ShowFigures(bool on) => (Figures.Active, Hint.Active) = (on, !on);
+    void ShowStats(bool on) => (Stats.Active, Hint.Active) = (on, !on);
 }

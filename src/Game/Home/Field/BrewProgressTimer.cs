@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How long the potion still takes.</summary>
+/// <summary>Shows the remaining brewing time.</summary>
 public sealed class BrewProgressTimer : GameComponent
 {
     public required Countdown Countdown { get; init; }

@@ -1,44 +1,44 @@
 namespace Game;
 
 /// <summary>
-/// The cauldron beside the field. It takes weeds until somebody lights the fire; then the server decides. One serves all
-/// places, and knows what every one of them holds.
+/// The cauldron beside the weed field. It collects weeds on this device until the player presses Brew, which sends them to the server. One
+/// instance serves all game levels.
 /// </summary>
 public sealed class CauldronDropField : GameComponent, IDropTarget
 {
     /// <summary>
-    /// Seconds. A server writes its potions down a moment after it has told of them; so long this device remembers the weeds
-    /// as well, and a crash of both loses neither.
+    /// Seconds for which the weeds stay stored on this device after their potion was pushed. The server saves a potion shortly after pushing
+    /// it, so a crash in between must not lose both.
     /// </summary>
-    const float SafeAfter = 10;
+    const float WeedBackupSeconds = 10;
 
-    /// <summary>It shakes its head.</summary>
+    /// <summary>Wobble when a weed is refused, in degrees per second.</summary>
     const float RefusalSwing = 130;
 
     readonly Dictionary<byte, TemporaryPotion> brewedPotions = [];
     Cauldrons cauldrons = null!;
     bool weedDropEnabled = true;
 
-    /// <summary>False while the server may know more of the cauldrons than this device: then nothing is dropped into them.</summary>
+    /// <summary>False while potion pushes may still be on their way. No weeds are accepted meanwhile.</summary>
     bool isUpToDate;
 
-    /// <summary>Where the fire was lit, but the potion has not been heard of; 0 for nowhere.</summary>
-    byte litLevel;
+    /// <summary>The game level whose brew was requested but whose potion has not been pushed yet; 0 for none.</summary>
+    byte pendingBrewLevel;
 
     public required BrewPreview Preview { get; init; }
     public required Softness Body { get; init; }
 
-    /// <summary>0 while no field is open.</summary>
+    /// <summary>The game level of the open field; 0 while none is open.</summary>
     public byte gameLevel { get; private set; }
 
-    /// <summary>What every place brews or has brewed.</summary>
+    /// <summary>The brewing or finished potions, by game level.</summary>
     public IReadOnlyDictionary<byte, TemporaryPotion> BrewedPotions => brewedPotions;
 
     CauldronLevel? CurrentCauldron => Account is { } account ? cauldrons.GetCauldronLevel(account.Id, gameLevel) : null;
-    bool IsOpen => isUpToDate && litLevel == 0 && IsEmpty;
+    bool AcceptsWeeds => isUpToDate && pendingBrewLevel == 0 && HasNoPotion;
 
-    /// <summary>Of potions. One that was brewed on another device leaves the weeds of this one alone.</summary>
-    bool IsEmpty => !brewedPotions.ContainsKey(gameLevel);
+    /// <summary>No potion is brewing or ready at this level; weeds don't count.</summary>
+    bool HasNoPotion => !brewedPotions.ContainsKey(gameLevel);
 
     static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static GatherWeedEvents Field => Events<GatherWeedEvents>();
@@ -55,8 +55,9 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         Events<SystemEvents>().AccountDataAvailable += _ =>
         {
             brewedPotions.Clear();
-            CatchUp().Forget("Asking for the potions");
+            isUpToDate = false;
         };
+        Service<HomeAccountDataProvider>().CaughtUp += OnCaughtUp;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
     }
 
@@ -74,10 +75,10 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         if (pointer.Dragged?.Find<GameCell>() is { WeedReady: true } cell) Field.AddWeedToCauldron?.Invoke(cell.WeedInstance!);
     }
 
-    /// <summary>A weed that is not taken goes back to its pad.</summary>
+    /// <summary>A refused weed returns to its weed pad.</summary>
     void OnAddWeed(Weed weed)
     {
-        if (!weedDropEnabled || !IsOpen || CurrentCauldron is not { } cauldron || !cauldrons.AddWeed(cauldron, weed.Level))
+        if (!weedDropEnabled || !AcceptsWeeds || CurrentCauldron is not { } cauldron || !cauldrons.AddWeed(cauldron, weed.Level))
         {
             Body.Nudge(RefusalSwing);
             return;
@@ -89,23 +90,26 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
 
     async Task OnBrewPotion()
     {
-        if (!IsOpen || CurrentCauldron is not { state.weeds.Count: > 0 } cauldron) return;
-        litLevel = gameLevel;
+        if (!AcceptsWeeds || CurrentCauldron is not { state.weeds.Count: > 0 } cauldron) return;
+        pendingBrewLevel = gameLevel;
         ShowWeeds();
         var weeds = Cauldrons.WeedsDistribution(cauldron);
         Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
         var isBrewing = await BusyServerCall.TryGetAsync(Service<ILocalHub>().BrewPotion(gameLevel, weeds));
-        if (isBrewing != true) await CatchUp(); // else the potion tells of itself
+        if (isBrewing == true) return; // the potion arrives as a push
+
+        isUpToDate = false;
+        if (await Service<HomeAccountDataProvider>().WaitForPushesAsync()) OnCaughtUp();
     }
 
-    /// <summary>A potion is heard of when it begins to brew, whenever something about it changes, and after each login.</summary>
+    /// <summary>The server pushes a potion when it starts brewing, whenever it changes, and after each login.</summary>
     void OnPotionBrewed(TemporaryPotion potion)
     {
         if (Account is not { } account || cauldrons.GetCauldronLevel(account.Id, potion.GameLevel) is not { } cauldron) return;
-        if (potion.GameLevel == litLevel)
+        if (potion.GameLevel == pendingBrewLevel)
         {
-            (litLevel, cauldron.state.busy) = (0, true);
-            cauldrons.SaveCauldrons(); // or whoever closes the game now would find both the potion and its weeds
+            (pendingBrewLevel, cauldron.state.busy) = (0, true);
+            cauldrons.SaveCauldrons(); // otherwise a restart now would restore both the potion and its weeds
         }
         potion.Received = Scene.Clock.Now;
         brewedPotions[potion.GameLevel] = potion;
@@ -115,7 +119,7 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
 
     IEnumerator<Wait> ForgetWeeds(List<int> weeds)
     {
-        yield return Wait.Seconds(SafeAfter);
+        yield return Wait.Seconds(WeedBackupSeconds);
         if (weeds.Count == 0) yield break;
         weeds.Clear();
         cauldrons.SaveCauldrons();
@@ -130,12 +134,11 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         if (level == gameLevel) ShowPotion();
     }
 
-    /// <summary>Asks the server anything: the answer comes after all that it had to tell before, such as the potions at a login.</summary>
-    async Task CatchUp()
+    /// <summary>All potions are known now, so a cauldron that is marked busy but has no potion is released, with its weeds.</summary>
+    void OnCaughtUp()
     {
-        isUpToDate = false;
-        if (await BusyServerCall.TryGetAsync(Service<ILocalHub>().WhoAmI()) is null || Account is not { } account) return;
-        (isUpToDate, litLevel) = (true, 0);
+        if (Account is not { } account) return;
+        (isUpToDate, pendingBrewLevel) = (true, 0);
         foreach (var cauldron in cauldrons.Of(account.Id)) cauldron.state.busy &= brewedPotions.ContainsKey(cauldron.level);
         ShowPotion();
     }
@@ -148,8 +151,8 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
 
     void ShowWeeds()
     {
-        var weeds = CurrentCauldron is { } cauldron && IsEmpty ? Cauldrons.WeedsDistribution(cauldron) : [];
-        Field.SetBrewButtonActive?.Invoke(IsOpen && weeds.Length > 0);
+        var weeds = CurrentCauldron is { } cauldron && HasNoPotion ? Cauldrons.WeedsDistribution(cauldron) : [];
+        Field.SetBrewButtonActive?.Invoke(AcceptsWeeds && weeds.Length > 0);
         Preview.ShowWeedsParameters(gameLevel, weeds);
     }
 }

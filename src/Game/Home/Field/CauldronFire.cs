@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Rises for as long as a potion brews.</summary>
+/// <summary>Emits vapour while a potion is brewing.</summary>
 public sealed class VaporParticlesController : GameComponent
 {
     public required ParticleSystem particles { get; init; }
@@ -14,7 +14,7 @@ public sealed class VaporParticlesController : GameComponent
     };
 }
 
-/// <summary>Cold coals, or a fire that never looks the same.</summary>
+/// <summary>Animates the fire while a potion is brewing; otherwise shows cold coals.</summary>
 public sealed class CharcoalAnimationController : GameComponent
 {
     static readonly SKColor Cold = SKColor.Parse("#6c6488");
@@ -22,12 +22,12 @@ public sealed class CharcoalAnimationController : GameComponent
     bool isAnimationOn;
     Routine? animation;
 
-    /// <summary>The next frame comes over the one before.</summary>
+    /// <summary>The current frame; the next one fades in over it in <see cref="subImage"/>.</summary>
     public required Image image { get; init; }
     public required Image subImage { get; init; }
     public required Picture[] animationFrames { get; init; }
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds per frame.</summary>
     public float animationDeltaTime { get; init; } = 0.5f;
 
     protected override void Created()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's own cauldron; whoever has none in the room borrows a kettle.</summary>
+/// <summary>Shows the cauldron item from the player's room, or a default cauldron if the room has none.</summary>
 public sealed class CauldronPresentation : GameComponent
 {
     const int CauldronClass = 1;

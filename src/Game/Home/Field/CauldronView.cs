@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The cauldron beside the field. It is filled, then it brews, then there is a potion over it.</summary>
+/// <summary>The cauldron beside the field, in its three states: filling, brewing and ready.</summary>
 static class CauldronView
 {
     const float Width = 450;
@@ -16,7 +16,7 @@ static class CauldronView
             Ready().Off().As(out SceneObject ready),
             new CauldronDropField { Preview = filling.Get<BrewPreview>(), Body = body }.As(out var cauldron),
             new NotifiedPotion { Cauldron = cauldron },
-            new CauldronFace { Filling = filling, Brewing = brewing, Ready = ready, Body = body, Mouth = mouth, Splash = splash },
+            new CauldronAnimator { Filling = filling, Brewing = brewing, Ready = ready, Body = body, Mouth = mouth, Splash = splash },
             new PotionAcceleration()
         ];
 
@@ -31,15 +31,15 @@ static class CauldronView
             }
         ];
 
-    /// <summary>Stands on its foot, and is soft all the same.</summary>
+    /// <summary>The cauldron's body. The pivot is at the bottom, so that squashing leaves it on the ground.</summary>
     static SceneObject Pot(out Softness body, out SceneObject mouth, out ParticleSystem splash)
     {
         var pot = Box("Pot").Size(Width, Width).On(280, 800)
         [
             new Softness().As(out body),
-            Box("Default").Fill()[new Image(Art.Find("Visuals/Items/Sprites/1/0/1/1"))].As(out SceneObject borrowed),
+            Box("Default").Fill()[new Image(Art.Find("Visuals/Items/Sprites/1/0/1/1"))].As(out SceneObject defaultCauldron),
             Box("Own").Fill()[new EntityPresentationItemUI().As(out var own)],
-            new CauldronPresentation { defaultCauldron = borrowed, uiItemPresentation = own },
+            new CauldronPresentation { defaultCauldron = defaultCauldron, uiItemPresentation = own },
             Box("Mouth").Size(150, 10).At(Top, 0, 118).As(out mouth)
             [
                 Vapour(260).At(Middle).As(out ParticleSystem vapour)[new VaporParticlesController { particles = vapour }],
@@ -59,18 +59,21 @@ static class CauldronView
         Box("Filling").Fill()
         [
             Hint(Terms.Screens.GatherWeeds_CauldronText, 320).At(Top, 0, 130).As(out SceneObject hint),
-            LeftColumn(gap: 4, padding: 24).At(Top, 0, 130).Off().As(out SceneObject figures)
+            LeftColumn(gap: 4, padding: 24).At(Top, 0, 130).Off().As(out SceneObject stats)
             [
                 new Frame(Art.Ui.Kit.Input),
-                Fact(Art.Ui.Icons.Sieve).Saying(out var weeds),
-                Fact(Art.Ui.Icons.Power).Saying(out var power),
+                Stat(Art.Ui.Icons.Sieve).Saying(out var weeds),
+                Stat(Art.Ui.Icons.Power).Saying(out var power),
                 Row(gap: 12)[Box("Potion").Size(44, 44)[new EntityPresentationPotionUI().As(out var potion)], Label("").As(out Text chance)]
             ],
             Button(Terms.Screens.GatherWeeds_BrewButton, Skin.Green).Size(400, 84).At(Bottom)[new BrewButton(), new BrewButtonActivator()],
-            new BrewPreview { Hint = hint, Figures = figures, currentWeedsCount = weeds, currentPotionPower = power, Potion = potion, currentDoubleChance = chance },
+            new BrewPreview
+            {
+                Hint = hint, Stats = stats, currentWeedsCount = weeds, currentPotionPower = power, Potion = potion, currentDoubleChance = chance
+            },
             new Samples(filling =>
             {
-                (hint.Active, figures.Active) = (false, true);
+                (hint.Active, stats.Active) = (false, true);
                 weeds.Content = Terms.UI.CauldronDropField_DroppedWeedsCount.With(4);
                 power.Content = Terms.UI.CauldronDropField_PotionPower.With(38);
                 chance.Content = Terms.UI.CauldronDropField_DoubleChance.With(12);
@@ -79,7 +82,7 @@ static class CauldronView
             })
         ];
 
-    static SceneObject Fact(Picture picture) => Row(gap: 12)[Image(picture, 44), Label("")];
+    static SceneObject Stat(Picture picture) => Row(gap: 12)[Image(picture, 44), Label("")];
 
     static SceneObject Brewing() =>
         Box("Brewing").Fill()
@@ -103,7 +106,7 @@ static class CauldronView
             Image(Art.Ui.Common.Rays, 460).On(280, 240)[new ClipPlayer(Turning) { PlaysFromStart = true }],
             Box("Potion").Size(240, 240).On(280, 240)
             [
-                new ClipPlayer(Calling) { PlaysFromStart = true, IsRelative = true },
+                new ClipPlayer(Attention) { PlaysFromStart = true, IsRelative = true },
                 new Button(),
                 new EntityPresentationTemporaryPotionUI().As(out var potion),
                 Image(Art.Ui.Kit.Star, 84).At(TopRight, 0, 20).As(out SceneObject star),
@@ -115,8 +118,8 @@ static class CauldronView
 
     static readonly AnimationClip Turning = new("Turning", new Track(Channel.Angle, new Curve((0, 0), (24, 360)))) { Loops = true };
 
-    /// <summary>Take me!</summary>
-    static readonly AnimationClip Calling = new("Calling",
+    /// <summary>Bobs and shakes the finished potion to draw attention to it.</summary>
+    static readonly AnimationClip Attention = new("Attention",
         new Track(Channel.Y, new Curve((0, 0), (0.9f, 16), (1.8f, 0), (2, 0), (2.15f, 46), (2.3f, 0), (2.42f, 18), (2.54f, 0), (2.8f, 0))),
         new Track(Channel.Angle, new Curve((0, 0), (2, 0), (2.1f, -9), (2.25f, 9), (2.4f, -5), (2.54f, 0), (2.8f, 0))))
     { Loops = true };

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What lies in the cauldrons, on this device and in its memory. Only a potion is known to the server.</summary>
+/// <summary>The weeds in the cauldrons of all users and game levels. They are saved on this device; the server knows only potions.</summary>
 sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
 {
     StoredUserCauldrons storedUserCauldrons = new();
 
-    /// <summary>Weeds come back by the same rules by which they were dropped.</summary>
+    /// <summary>Loads the saved weeds through <see cref="AddWeed"/>, so that its limits also apply to saved data.</summary>
     public void RestoreCauldrons()
     {
         foreach (var user in StoredRecord.Read<StoredUserCauldrons>(preferences, settings.storedCauldronsKey).stored)
@@ -18,7 +18,7 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
 
     public IEnumerable<CauldronLevel> Of(long userId) => storedUserCauldrons.stored.Find(user => user.userId == userId)?.cauldrons ?? [];
 
-    /// <summary>Made when there is none; nothing for a level that does not exist.</summary>
+    /// <summary>Returns the user's cauldron at a game level, creating it if needed; null if the game level does not exist.</summary>
     public CauldronLevel? GetCauldronLevel(long userId, byte gameLevel)
     {
         if (gameLevel == 0 || gameLevel > settings.maxGameLevel) return null;
@@ -29,8 +29,8 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
         return cauldron;
     }
 
-    /// <summary>As many as find room. A weed that is too strong for the place counts as the strongest that is not.</summary>
-    /// <returns>Whether there was room for any.</returns>
+    /// <summary>Adds as many weeds as fit. Weed levels are capped at the highest that the cauldron's game level allows.</summary>
+    /// <returns>Whether any weed was added.</returns>
     public bool AddWeed(CauldronLevel cauldron, params IEnumerable<int> weedLevels)
     {
         if (cauldron.state.busy) return false;
@@ -40,7 +40,7 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
         return cauldron.state.weeds.Count > before;
     }
 
-    /// <summary>How many there are of each level, the first number for level 1.</summary>
+    /// <summary>Counts the weeds by level; index 0 is level 1.</summary>
     public static int[] WeedsDistribution(CauldronLevel cauldron)
     {
         var counts = new int[cauldron.state.weeds.Append(0).Max()];
@@ -48,7 +48,7 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
         return counts;
     }
 
-    /// <summary>For the log.</summary>
+    /// <summary>Formats a weed distribution for the log.</summary>
     public static string Describe(byte gameLevel, int[] distribution) =>
         $"Cauldron {gameLevel} with {distribution.Sum()} weeds has distribution: [{string.Join(',', distribution)}]";
 

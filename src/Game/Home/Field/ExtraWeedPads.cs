@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sells one more pad. It is there as soon as the server says so.</summary>
+/// <summary>Offers an extra weed pad for money or a video. <see cref="GameField"/> unlocks the pad when the server's push arrives.</summary>
 public sealed class ExtraWeedPads : GameComponent
 {
     public required GameField Field { get; init; }

@@ -1,8 +1,8 @@
 namespace Game;
 
-// What the buttons of the field and its windows do, and what the first steps of the game hold back.
+// The buttons of the field and its windows, and the activators that hide them, mostly during the tutorial.
 
-/// <summary>From the room. The map leads to all other places.</summary>
+/// <summary>Opens the field of game level 1 from the home room. The other fields are reached through the world map.</summary>
 public sealed class GatherWeedsButton() : ContextButton<GatherWeedsGameContext>(arg: 1);
 
 public sealed class AccelerateButton() : EventButton<GatherWeedEvents>(field => field.AccelerateWeedGrowth?.Invoke());
@@ -38,5 +38,5 @@ public sealed class PurchasePotionAccelerationButton()
 
 public sealed class AcceleratePotionButton() : EventButton<AdEvents>(ads => ads.AcceleratePotionButtonPressed?.Invoke());
 
-/// <summary>For the first steps and the context help.</summary>
+/// <summary>Lets the tutorial and the context help check whether a field is open.</summary>
 public sealed class GatherWeedsContextCheck : GameContextCheck<GatherWeedsGameContext>;

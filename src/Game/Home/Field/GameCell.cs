@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A pad of the field, and whatever grows on it.</summary>
+/// <summary>One weed pad of the field. Handles dragging, merging and swapping its weed.</summary>
 public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHoverTarget
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that a released weed takes to fly to its pad.</summary>
     const float FlightTime = 0.2f;
 
-    /// <summary>How much a carried weed dangles.</summary>
+    /// <summary>Sway of a dragged weed, in degrees per second for each canvas unit that the pointer moves sideways.</summary>
     const float Swing = 8;
 
     bool isCarried;
     Vector2 grip;
     SceneObject dragField = null!;
 
-    /// <summary>What grows here stands in it.</summary>
+    /// <summary>The parent of the weed while it is not being dragged.</summary>
     public required SceneObject Bed { get; init; }
 
-    /// <summary>Over a pad that is locked.</summary>
+    /// <summary>Shown while the pad is locked.</summary>
     public required SceneObject blockingRocks { get; init; }
 
-    /// <summary>When two weeds become one.</summary>
+    /// <summary>Played when two weeds merge on this pad.</summary>
     public required ParticleSystem Merging { get; init; }
 
-    /// <summary>When the rocks go.</summary>
+    /// <summary>Played when the pad is unlocked.</summary>
     public required ParticleSystem Digging { get; init; }
 
     public required ParticleSystem Watering { get; init; }
@@ -44,7 +44,6 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
         DiscardWeed();
     }
 
-    /// <summary>Somebody has paid for it.</summary>
     public void Unlock()
     {
         if (!interActivity) Digging.Play();
@@ -60,7 +59,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
         return WeedInstance;
     }
 
-    /// <summary>It has grown up.</summary>
+    /// <summary>Bounces the weed that has just finished growing and raises <see cref="GatherWeedEvents.WeedGrown"/>.</summary>
     public void FinishWeed()
     {
         WeedInstance!.Body.Poke(3);
@@ -121,11 +120,11 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
     {
         if (!isCarried) return;
         isCarried = false;
-        BringHome();
+        FlyToPad();
         Field.WeedLetGo?.Invoke();
     }
 
-    /// <summary>Equal weeds become one of the next level; different ones change places.</summary>
+    /// <summary>Weeds of the same level merge into one of the next level; weeds of different levels swap pads.</summary>
     void IDropTarget.Dropped(PointerEvent pointer)
     {
         if (pointer.Dragged?.Find<GameCell>() is not { isCarried: true, WeedInstance: { } brought } source || source == this || !WeedReady) return;
@@ -133,7 +132,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
         else
         {
             (source.WeedInstance, WeedInstance) = (WeedInstance, brought);
-            BringHome();
+            FlyToPad();
         }
     }
 
@@ -147,8 +146,8 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
         Field.WeedsMerged?.Invoke(source);
     }
 
-    /// <summary>The weed flies to its pad from wherever it is.</summary>
-    void BringHome()
+    /// <summary>Animates the weed from its current position to this pad.</summary>
+    void FlyToPad()
     {
         if (WeedInstance is null) return;
         var weed = Lift(WeedInstance);
@@ -156,7 +155,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
         Scene.Tweens.Run(weed, FlightTime, share => weed.Transform.WorldPosition = Vector2.Lerp(start, Transform.WorldPosition, share), ResetWeed);
     }
 
-    /// <summary>Over everything, where nothing can be dropped on it.</summary>
+    /// <summary>Moves the weed to the drag layer, where it is drawn on top and ignores the pointer.</summary>
     SceneObject Lift(Weed weed)
     {
         weed.Owner.StopTweens();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A bed of the field: dug, or still under its rocks.</summary>
+/// <summary>A weed pad, covered by rocks while it is locked.</summary>
 static class GameCellView
 {
     public const float Width = 216, Height = 162;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The pads of the place that is open. What grows on them is remembered by this device, not by the server.</summary>
+/// <summary>The weed pads of the open game level. Their weeds are saved on this device, not on the server.</summary>
 public sealed class GameField : GameComponent
 {
     StoredUserGameFields storedUserGameFields = new();
@@ -14,16 +14,16 @@ public sealed class GameField : GameComponent
     public int gameFieldXCells { get; init; } = 4;
     public int gameFieldYCells { get; init; } = 4;
 
-    /// <summary>On which a weed is carried about.</summary>
+    /// <summary>The layer that holds a weed while it is dragged.</summary>
     public required SceneObject dragField { get; init; }
 
-    /// <summary>Stands on the first pad that is locked.</summary>
+    /// <summary>Placed on the first locked pad.</summary>
     public required SceneObject unlockButton { get; init; }
 
-    /// <summary>Row by row.</summary>
+    /// <summary>The pads, row by row.</summary>
     public List<GameCell> Cells { get; } = [];
 
-    /// <summary>0 while no field is open.</summary>
+    /// <summary>The game level of the open field, or 0 if none is open.</summary>
     public byte gameLevel { get; private set; }
 
     int TotalPads => gameFieldXCells * gameFieldYCells;
@@ -43,7 +43,7 @@ public sealed class GameField : GameComponent
         Events<GatherWeedEvents>().AccelerateWeedGrowth += () => accelerateWeedGrowth = true;
         Events<GatherWeedEvents>().WeedRemoved += _ =>
         {
-            growth?.MakeRoom(Scene.Clock.UtcNow);
+            growth?.OnWeedRemoved(Scene.Clock.UtcNow);
             SaveGameFields();
         };
     }
@@ -86,7 +86,7 @@ public sealed class GameField : GameComponent
             cell.Setup(i < maxActiveCells, dragField);
             Cells.Add(cell);
         }
-        var highest = maxActiveCells + gameLevel - 1; // more cannot grow here: each level needs one pad more
+        var highest = maxActiveCells + gameLevel - 1; // the highest weed level reachable here: each merge level needs one more pad
         foreach (var (cell, weed) in Cells.Zip(currentFieldState!.field))
             if (cell.interActivity && weed is { level: > 0, progress: > 0 })
                 cell.CreateWeed(Math.Min(weed.level, highest), weed.progress, weed.timestamp.ToUniversalTime());
@@ -111,7 +111,7 @@ public sealed class GameField : GameComponent
         if (unlockButton.Active) unlockButton.Transform.LocalPosition = PlaceOf(maxActiveCells);
     }
 
-    /// <param name="pads">All that were ever added there.</param>
+    /// <param name="pads">The total number of extra pads at this game level.</param>
     void OnExtraWeedPadAdded(byte level, byte pads)
     {
         if (Account is not { } account || level == 0) return;

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A place on the map, by the level that opens it.</summary>
+/// <summary>A location on the world map, identified by the account level that unlocks it.</summary>
 public sealed record GameLevel(ushort Level);
 
-/// <summary>A weed, by how often it has been merged.</summary>
+/// <summary>Identifies a weed's picture by the weed's level, which each merge raises by one.</summary>
 public sealed record WeedLevel(ushort Level);

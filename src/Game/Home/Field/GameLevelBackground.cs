@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The land of a place, for whatever screen shows it. The context's argument is the game level.</summary>
+/// <summary>Shows a game level's background when the named context is activated. The context's argument is the game level.</summary>
 public abstract class GameLevelBackground : GameComponent
 {
     public required GameBackgroundEntityPresentation gameBackground { get; init; }

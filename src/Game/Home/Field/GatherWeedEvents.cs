@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>The field, its cauldron and what comes out of it.</summary>
+/// <summary>Events of the weed field, its cauldron and its potion.</summary>
 public sealed class GatherWeedEvents : IEventProvider
 {
     // Weeds.
     public EVEvent<float>? WeedGrowProgress;
     public EVEvent<GameCell>? WeedGrown;
 
-    /// <summary>The pad that has lost its weed.</summary>
+    /// <summary>Carries the pad whose weed was removed.</summary>
     public EVEvent<GameCell>? WeedRemoved;
 
-    /// <summary>The pad from which a weed came.</summary>
+    /// <summary>Carries the pad that the merged weed was dragged from.</summary>
     public EVEvent<GameCell>? WeedsMerged;
     public EVEvent? AccelerateWeedGrowth;
 
-    /// <summary>A hand has taken a weed, and lets it go.</summary>
+    /// <summary>The player has started dragging a weed.</summary>
     public EVEvent<Weed>? WeedLifted;
     public EVEvent? WeedLetGo;
 
@@ -26,15 +26,15 @@ public sealed class GatherWeedEvents : IEventProvider
     public EVEvent<byte>? StartGatherWeeds;
     public EVEvent? StopGatherWeeds;
 
-    // The potion of the field that is open, or nothing.
+    // The potion of the open field; null if there is none.
     public EVEvent<TemporaryPotion>? OpenPotionBrewedDialog;
     public EVEvent? ClosePotionBrewedDialog;
     public EVEvent<TemporaryPotion?>? PotionUpdated;
 
-    /// <summary>Somebody wants to see this potion: the game leads to it as soon as it can.</summary>
+    /// <summary>Requests the field of the potion with this id; <see cref="NotifiedPotion"/> opens it as soon as possible.</summary>
     public EVEvent<long>? CheckNotifiedPotion;
 
-    // What the first steps hold back.
+    // Show, hide or disable controls, mostly during the tutorial.
     public EVEvent<bool>? SetGatherWeedsCloseButtonInterfaceActive;
     public EVEvent<bool>? SetAccelerateButtonActive;
     public EVEvent<bool>? SetBrewButtonActive;
@@ -43,14 +43,14 @@ public sealed class GatherWeedEvents : IEventProvider
     public EVEvent<bool>? SetAccelerateBrewButtonActive;
     public EVEvent<bool>? EnableWeedDrop;
 
-    // A potion can be hurried by money or by a video.
+    // Speeding up a potion. Arguments: price, whether a video is available, purchase action, video action.
     public EVEvent<MultiCurrency, bool, Action, Action>? OpenAcceleratePotionBrewingWindow;
 
     [CloseWindowOnDeactivateContext(nameof(GatherWeedsGameContext))]
     public EVEvent? CloseAcceleratePotionBrewingWindow;
     public EVEvent? PurchasePotionAccelerationButtonPressed;
 
-    // So can one more pad be had. The number is the game level.
+    // Buying a weed pad. Arguments: price, whether a video is available, game level, purchase action, video action.
     public EVEvent? BuyExtraGameCell;
     public EVEvent<MultiCurrency, bool, byte, Action, Action>? OpenGetWeedPadWindow;
 

@@ -2,23 +2,23 @@ namespace Game;
 
 public sealed class GatherWeedsSettings : SettingsTemplate
 {
-    /// <summary>Between the pads and around them.</summary>
+    /// <summary>The gap between and around the pads, in canvas units.</summary>
     public float cellGap { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that one weed takes to grow.</summary>
     public float weedGrowTime { get; init; } = 5;
 
-    /// <summary>The share of it that one splash of water saves.</summary>
+    /// <summary>Growth added by one watering, as a fraction of full growth.</summary>
     public float weedGrowDelta { get; init; } = 0.2f;
 
     public byte maxGameLevel { get; init; } = 10;
     public byte maxWeedLevel { get; init; } = 26;
     public int maxWeedsInCauldron { get; init; } = 10;
 
-    /// <summary>What every field begins with.</summary>
+    /// <summary>The number of pads that are unlocked from the start on every field.</summary>
     public int initialWeedPadsCount { get; init; } = 6;
 
-    // Under these keys the device remembers both.
+    // Keys in the device's preferences.
     public string storedCauldronsKey { get; init; } = "StoredCauldrons";
     public string storedWeedsKey { get; init; } = "StoredWeeds";
 }

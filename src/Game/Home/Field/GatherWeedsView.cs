@@ -20,7 +20,7 @@ static class GatherWeedsView
         ];
     }
 
-    /// <summary>More ground and less sky than the picture has.</summary>
+    /// <summary>The background, enlarged and moved up to show more ground and less sky.</summary>
     static SceneObject Land()
     {
         const float Zoom = 1.3f;
@@ -29,7 +29,7 @@ static class GatherWeedsView
         return land[new GatherWeedsGameLevelBackground { gameBackground = background }];
     }
 
-    /// <summary>Four by four beds, counted from the middle. The button stands on the first one that is not dug yet.</summary>
+    /// <summary>The area for four by four pads, with the button that unlocks the next one.</summary>
     static SceneObject Field(SceneObject dragField) =>
         Box("Garden").Size(4 * GameCellView.Width, 4 * GameCellView.Height)
         [
@@ -39,12 +39,12 @@ static class GatherWeedsView
                     [new UnlockWeedPadButton(), new GameCellUnlockButtonActivator()].As(out SceneObject unlockButton),
                 new GameField { dragField = dragField, unlockButton = unlockButton }.As(out var field),
                 new ExtraWeedPads { Field = field },
-                new WeedPartners { Field = field },
+                new WeedMergeHints { Field = field },
                 new Samples(_ => ShowSample(field))
             ]
         ];
 
-    /// <summary>How far the newest weed has grown, and the can that helps it.</summary>
+    /// <summary>The watering button and the progress bar of the growing weed.</summary>
     static SceneObject Growth() =>
         Column(gap: 44)
         [
@@ -52,14 +52,14 @@ static class GatherWeedsView
             Bar(0, width: 260).Growing(out var filler)[new WeedProgressBar { fillerImage = filler }]
         ];
 
-    /// <summary>Nine beds in Lampwood; in the last one a weed has just begun to grow.</summary>
+    /// <summary>Gallery sample: game level 2 with nine pads, the last weed still growing.</summary>
     static void ShowSample(GameField field)
     {
         var (account, settings) = (EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!, new GatherWeedsSettings());
         var (fields, weed) = (new StoredUserGameFields(), 0);
-        var beds = fields.GetCurrentFieldState(account.Id, 2, pads: 9, isTutorial: true, DateTime.Now).field;
-        foreach (var level in (int[])[5, 2, 3, 2, 4, 7, 2, 3, 2]) beds[weed++].level = level;
-        beds[^1].progress = 0.6f;
+        var pads = fields.GetCurrentFieldState(account.Id, 2, pads: 9, isTutorial: true, DateTime.Now).field;
+        foreach (var level in (int[])[5, 2, 3, 2, 4, 7, 2, 3, 2]) pads[weed++].level = level;
+        pads[^1].progress = 0.6f;
         StoredRecord.Write(EVGlobal.Instance.Get<Preferences>(), settings.storedWeedsKey, fields);
         field.RestoreGameFields();
         EVGlobal.Instance.Get<ILocalHub>().OnExtraWeedPadAdded(2, 3);

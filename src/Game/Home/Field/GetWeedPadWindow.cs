@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Offers one more pad. The server tells for each place how many a day a video pays for.</summary>
+/// <summary>Offers an extra weed pad for money or a video. The server pushes the daily video limit of each game level.</summary>
 public sealed class GetWeedPadWindow() : PayOrWatchWindow(field => field.CloseGetWeedPadWindow)
 {
     readonly Dictionary<byte, (int Watched, int Most)> adWeedPadsAvailable = [];
 
-    /// <summary>0 while it is closed.</summary>
+    /// <summary>The game level of the offer, or 0 while the window is closed.</summary>
     byte currentGameLevel;
 
     public required Button getWeedPadButton { get; init; }
     public required SceneObject adText { get; init; }
     public required SceneObject premiumText { get; init; }
 
-    /// <summary>Two of five, for example.</summary>
+    /// <summary>Videos watched today and the daily limit, such as "2/5".</summary>
     public required Text adCount { get; init; }
 
     protected override void Created()
@@ -38,7 +38,7 @@ public sealed class GetWeedPadWindow() : PayOrWatchWindow(field => field.CloseGe
         Open(price, onPurchase, onAdWatch);
     }
 
-    /// <summary>After a video it stays open for the next one, if there is any.</summary>
+    /// <summary>The window stays open after a video until the daily limit is reached.</summary>
     void OnAdGetWeedPadAvailable(byte level, int watched, int most)
     {
         adWeedPadsAvailable[level] = (watched, most);

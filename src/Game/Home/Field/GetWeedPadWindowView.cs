@@ -6,8 +6,8 @@ static class GetWeedPadWindowView
         OfferWindow(Terms.Screens.GetWeedPadWindow_Title, Art.Ui.Field.Pad, new CloseGetWeedPadWindowButton())
         [
             Image(Art.Find("Visuals/Weeds/Sprites/1"), 210).FootOn(450, 222),
-            Words(Terms.Screens.GetWeedPadWindow_AdText).As(out SceneObject adText),
-            Words(Terms.Screens.GetWeedPadWindow_PremiumText).Off().As(out SceneObject premiumText),
+            Message(Terms.Screens.GetWeedPadWindow_AdText).As(out SceneObject adText),
+            Message(Terms.Screens.GetWeedPadWindow_PremiumText).Off().As(out SceneObject premiumText),
             Row(gap: 32).At(Bottom, 0, 50)
             [
                 WatchButton(Terms.Screens.GetWeedPadWindow_GetWeedPadButton)[new GetWeedPadButton()].As(out Button watch)
@@ -22,5 +22,5 @@ static class GetWeedPadWindowView
             }
         ];
 
-    static SceneObject Words(Term text) => Label(text, Skin.Message, width: 740).At(Top, 0, 376);
+    static SceneObject Message(Term text) => Label(text, Skin.Message, width: 740).At(Top, 0, 376);
 }

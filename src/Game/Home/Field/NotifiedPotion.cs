@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Leads the player to a potion that a message on the device has told him of, once the server has told of it as well. It
-/// takes nobody from one field to another.
+/// Opens the field of the potion named in a device notification, once the server has pushed that potion. Does not switch screens while a
+/// field is open.
 /// </summary>
 public sealed class NotifiedPotion : GameComponent
 {

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>An offer that can be paid for or watched for. The first one counts until it is closed.</summary>
-/// <param name="closing">The event by which it is closed.</param>
+/// <summary>Base of the windows that offer something for money or for a rewarded video.</summary>
+/// <param name="closing">Selects the event that closes the window.</param>
 public abstract class PayOrWatchWindow(Func<GatherWeedEvents, EVEvent?> closing) : GameComponent
 {
     Action? purchaseAction;
     Action? adWatchAction;
 
-    /// <summary>What it costs, on the button that pays.</summary>
+    /// <summary>The price label on the purchase button.</summary>
     public required Text Price { get; init; }
 
     protected WindowElement Window => field ??= Owner.Get<WindowElement>();
@@ -26,7 +26,7 @@ public abstract class PayOrWatchWindow(Func<GatherWeedEvents, EVEvent?> closing)
         Window.Hide();
     }
 
-    /// <summary>The window goes first: what is paid for may open another one.</summary>
+    /// <summary>Closes the window before purchasing, because the purchase may open another window.</summary>
     protected void Pay() => CloseAndDo(purchaseAction);
 
     protected void WatchAndClose() => CloseAndDo(adWatchAction);

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Hurries the potion of the open field: for money, for a video, or for nothing when it is nearly ready.</summary>
+/// <summary>Speeds up the potion of the open field: for money, for a video, or for free when it is nearly ready.</summary>
 public sealed class PotionAcceleration : GameComponent
 {
     TemporaryPotion? currentPotion;
 
-    /// <summary>That for which the price was shown.</summary>
+    /// <summary>The potion whose fee was last shown to the player.</summary>
     long offeredPotionId;
 
     protected override void Created()
     {
         var field = Events<GatherWeedEvents>();
-        field.AcceleratePotionBrewing += () => OnAcceleratePotionBrewing().Forget("Asking what haste costs");
+        field.AcceleratePotionBrewing += () => OnAcceleratePotionBrewing().Forget("Loading the acceleration fee");
         field.PotionUpdated += potion =>
         {
             currentPotion = potion;
@@ -37,5 +37,5 @@ public sealed class PotionAcceleration : GameComponent
             Pay, () => videos.ShowRewardedVideo(AdActionType.AcceleratePotion, ("potionid", potion.Id)));
     }
 
-    void Pay() => BusyServerCall.GetAsync(Service<ILocalHub>().AcceleratePotionBrewing(offeredPotionId)).Forget("Hurrying a potion");
+    void Pay() => BusyServerCall.GetAsync(Service<ILocalHub>().AcceleratePotionBrewing(offeredPotionId)).Forget("Accelerating a potion");
 }

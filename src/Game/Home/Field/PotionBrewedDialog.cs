@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Asks what shall become of a potion that is ready. It closes when that has happened.</summary>
+/// <summary>Lets the player store or sell a finished potion. Closes when the potion has left the cauldron.</summary>
 public sealed class PotionBrewedDialog() : EventWindow<GatherWeedEvents, TemporaryPotion>(
     (field, open) => field.OpenPotionBrewedDialog += open, (field, close) => field.ClosePotionBrewedDialog += close)
 {
@@ -21,23 +21,23 @@ public sealed class PotionBrewedDialog() : EventWindow<GatherWeedEvents, Tempora
     }
 }
 
-/// <summary>Two buttons, and only one of them does something with the same potion.</summary>
-public sealed class PotionFateActivator : ButtonActivationController;
+/// <summary>Disables both the store and the sell button while either request is pending.</summary>
+public sealed class BrewedPotionButtonActivator : ButtonActivationController;
 
-public abstract class PotionFateButton(Func<IServer, long, Task<bool>> decide) : UIButtonActor
+public abstract class BrewedPotionButton(Func<IServer, long, Task<bool>> call) : UIButtonActor
 {
     public long PotionId { get; set; }
 
-    protected override void OnClick() => Decide().Forget("Deciding about a potion");
+    protected override void OnClick() => SendAsync().Forget("Storing or selling a potion");
 
-    async Task Decide()
+    async Task SendAsync()
     {
-        using (new Locked<PotionFateActivator>()) await BusyServerCall.GetAsync(decide(Service<ILocalHub>(), PotionId));
+        using (new Locked<BrewedPotionButtonActivator>()) await BusyServerCall.GetAsync(call(Service<ILocalHub>(), PotionId));
     }
 }
 
-public sealed class StorePotionButton() : PotionFateButton((server, potion) => server.MovePotionToStorage(potion));
+public sealed class StorePotionButton() : BrewedPotionButton((server, potion) => server.MovePotionToStorage(potion));
 
-public sealed class SellPotionButton() : PotionFateButton((server, potion) => server.SellBrewedPotion(potion));
+public sealed class SellPotionButton() : BrewedPotionButton((server, potion) => server.SellBrewedPotion(potion));
 
 public sealed class StorePotionButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetStorePotionButtonActive += show);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>It closes by itself when the potion has gone one way or the other.</summary>
+/// <summary>A finished potion, with buttons to sell or store it. The dialog has no close button.</summary>
 static class PotionBrewedDialogView
 {
     public static SceneObject Build() =>
@@ -14,9 +14,10 @@ static class PotionBrewedDialogView
             Label(Terms.Screens.PotionBrewedDialog_DoubledText, Skin.Quiet).At(Bottom, 0, 160).As(out SceneObject doubledText),
             Row(gap: 32).At(Bottom, 0, 50)
             [
-                Button(Terms.Screens.PotionBrewedDialog_SellPotionButton).Size(340, 84)[new PotionFateActivator(), new SellPotionButton().As(out var sell)],
+                Button(Terms.Screens.PotionBrewedDialog_SellPotionButton).Size(340, 84)
+                    [new BrewedPotionButtonActivator(), new SellPotionButton().As(out var sell)],
                 Button(Terms.Screens.PotionBrewedDialog_StorePotionButton, Skin.Green).Size(340, 84)
-                    [new PotionFateActivator(), new StorePotionButton().As(out var store), new StorePotionButtonActivator()]
+                    [new BrewedPotionButtonActivator(), new StorePotionButton().As(out var store), new StorePotionButtonActivator()]
             ],
             new PotionBrewedDialog
             {

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Makes a thing soft: it stands on its pivot, gives way when somebody pokes it, and swings back by itself.</summary>
+/// <summary>Squashes, stretches and tilts an object around its pivot, using damped springs.</summary>
 public sealed class Softness : Component, IFrameStep
 {
-    // How hard it swings back, and how soon it comes to rest.
+    // Spring stiffness in 1/s², damping in 1/s.
     const float Spring = 260, Friction = 13;
 
     float stretch;
@@ -11,23 +11,23 @@ public sealed class Softness : Component, IFrameStep
     float angle;
     float angleSpeed;
 
-    /// <summary>Degrees by which it leans over, counter-clockwise.</summary>
+    /// <summary>The tilt to settle at, in degrees counter-clockwise.</summary>
     public float Lean { get; set; }
 
-    /// <summary>0.1 is a tenth higher, and thinner.</summary>
+    /// <summary>The stretch to settle at: 0.1 makes the object 10 % taller and correspondingly thinner.</summary>
     public float Stretch { get; set; }
 
-    /// <summary>How much it moves when nobody touches it, as if it breathed.</summary>
+    /// <summary>Amplitude of the idle pulsing, as a fraction of the height.</summary>
     public float Breath { get; init; }
 
-    /// <summary>Above 0 upwards, below 0 it is squashed.</summary>
+    /// <summary>Adds vertical spring velocity, in heights per second: positive stretches, negative squashes.</summary>
     public void Poke(float strength) => stretchSpeed += strength;
 
     public void Nudge(float degreesPerSecond) => angleSpeed += degreesPerSecond;
 
     public void StandUp() => (Lean, Stretch) = (0, 0);
 
-    /// <summary>The same at once.</summary>
+    /// <summary>Resets tilt and stretch immediately, without animation.</summary>
     public void Rest()
     {
         (Lean, Stretch, stretch, stretchSpeed, angle, angleSpeed) = (0, 0, 0, 0, 0, 0);

@@ -5,26 +5,27 @@ using System.Text.Json.Serialization;
 namespace Game;
 
 /// <summary>
-/// What the device remembers under one key, as JSON. Something in it that cannot be read costs only the entry in which it
-/// stands, and the whole text is kept under another key before anything is written again.
+/// Reads and writes a JSON record under a preferences key. An invalid list entry loses only that entry, and the original text is backed up
+/// under the key plus ".damaged".
 /// </summary>
 static class StoredRecord
 {
-    static readonly JsonSerializerOptions Format = new() { RespectNullableAnnotations = true, Converters = { new PlainFloats(), new EntryByEntry() } };
+    static readonly JsonSerializerOptions Format =
+        new() { RespectNullableAnnotations = true, Converters = { new DecimalPointConverter(), new TolerantListConverter() } };
 
-    /// <summary>A new one when there is none.</summary>
+    /// <summary>Returns the stored record, or a new one if the key is empty.</summary>
     public static T Read<T>(Preferences preferences, string key) where T : new()
     {
         var text = preferences.GetString(key);
         if (text == "") return new();
-        EntryByEntry.Faults.Clear();
-        var record = EntryByEntry.Read(() => JsonSerializer.Deserialize<T>(text, Format));
-        if (EntryByEntry.Faults.Count == 0) return record;
+        TolerantListConverter.Faults.Clear();
+        var record = TolerantListConverter.Read(() => JsonSerializer.Deserialize<T>(text, Format));
+        if (TolerantListConverter.Faults.Count == 0) return record;
 
-        var aside = key + ".damaged";
-        preferences.SetString(aside, text);
+        var backupKey = key + ".damaged";
+        preferences.SetString(backupKey, text);
         preferences.Save();
-        Log.Warning($"Something in {key} cannot be read; all of it is kept as {aside}. {EntryByEntry.Faults[0]}");
+        Log.Warning($"Something in {key} cannot be read; all of it is kept as {backupKey}. {TolerantListConverter.Faults[0]}");
         return record;
     }
 
@@ -34,8 +35,8 @@ static class StoredRecord
         preferences.Save();
     }
 
-    /// <summary>"1.0", where others write "1".</summary>
-    sealed class PlainFloats : JsonConverter<float>
+    /// <summary>Writes whole numbers with a decimal point: "1.0" instead of "1".</summary>
+    sealed class DecimalPointConverter : JsonConverter<float>
     {
         public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The weeds in all cauldrons of everybody who has played on this device.</summary>
+/// <summary>The saved cauldron contents of all users of this device.</summary>
 public sealed class StoredUserCauldrons
 {
     public List<UserCauldrons> stored { get; set; } = [];
@@ -12,7 +12,7 @@ public sealed class UserCauldrons
     public List<CauldronLevel> cauldrons { get; set; } = [];
 }
 
-/// <summary>That of one game level.</summary>
+/// <summary>One user's cauldron at one game level.</summary>
 public sealed class CauldronLevel
 {
     public byte level { get; set; }
@@ -21,9 +21,9 @@ public sealed class CauldronLevel
 
 public sealed class CauldronState
 {
-    /// <summary>The weeds have become the potion that is in it.</summary>
+    /// <summary>True while the cauldron holds the potion made from its weeds.</summary>
     public bool busy { get; set; }
 
-    /// <summary>Their levels, in the order in which they came.</summary>
+    /// <summary>The levels of the weeds, in the order in which they were added.</summary>
     public List<int> weeds { get; set; } = [];
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>All fields that were ever opened on this device.</summary>
+/// <summary>The saved weed fields of all users of this device.</summary>
 public sealed class StoredUserGameFields
 {
     public List<UserGatherFieldState> stored { get; set; } = [];
 
-    /// <summary>That of one user and level, made when there is none.</summary>
-    /// <param name="isTutorial">Somebody who has never seen a field finds it full of weeds.</param>
+    /// <summary>Returns the user's field at a game level, creating it if needed.</summary>
+    /// <param name="isTutorial">If true, the user's very first field starts full of grown weeds.</param>
     public GameFieldState GetCurrentFieldState(long userId, byte level, int pads, bool isTutorial, DateTime now)
     {
         var user = stored.Find(user => user.userId == userId);
@@ -38,11 +38,11 @@ public sealed class GameFieldState
 {
     public byte level { get; set; }
 
-    /// <summary>Pad by pad.</summary>
+    /// <summary>One entry per pad, row by row.</summary>
     public List<WeedState> field { get; set; } = [];
 }
 
-/// <summary>Level 0 is an empty pad.</summary>
+/// <summary>The saved weed of one pad; level 0 means that the pad is empty.</summary>
 public sealed class WeedState
 {
     public int level { get; set; }

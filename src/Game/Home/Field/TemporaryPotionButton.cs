@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The potion over the cauldron. It can be taken as soon as it is ready.</summary>
+/// <summary>The finished potion above the cauldron. Pressing it opens <see cref="PotionBrewedDialog"/>.</summary>
 public sealed class TemporaryPotionButton : UIButtonActor
 {
     TemporaryPotion? currentPotion;

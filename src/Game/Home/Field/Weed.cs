@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Grows on a pad, and can be carried when it is ready.</summary>
+/// <summary>A weed on a pad. It can be dragged once it is fully grown.</summary>
 public sealed class Weed : PoolObjectTemplate
 {
     public required Text levelText { get; init; }
@@ -18,10 +18,10 @@ public sealed class Weed : PoolObjectTemplate
         }
     }
 
-    /// <summary>From 0 to exactly 1.</summary>
+    /// <summary>Growth from 0 to 1; exactly 1 means fully grown.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Until when its growth has been counted, in UTC.</summary>
+    /// <summary>The UTC time up to which growth is included in <see cref="Progress"/>.</summary>
     public DateTime Timestamp { get; private set; }
 
     public bool IsReady => Progress == 1;

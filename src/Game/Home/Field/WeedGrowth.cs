@@ -1,21 +1,21 @@
 namespace Game;
 
 /// <summary>
-/// One weed of a field grows at a time, also while nobody is there: how far it is follows from the time at which the last one
-/// was ready. All times are in UTC.
+/// Grows the weeds of a field one at a time. Progress is computed from timestamps, so growth continues while the field is closed. All
+/// times are in UTC.
 /// </summary>
 sealed class WeedGrowth(byte gameLevel, List<GameCell> cells, GatherWeedsSettings settings)
 {
     DateTime lastGrownTimestamp;
 
-    /// <summary>On which a weed is growing now. None when the field is full.</summary>
+    /// <summary>The pad whose weed is growing, or null if the field is full.</summary>
     public GameCell? Growing { get; private set; }
 
-    /// <summary>A weed has gone: if the field was full, the next one begins now.</summary>
-    public void MakeRoom(DateTime now) => lastGrownTimestamp = now;
+    /// <summary>Call when a weed was removed: if the field was full, the next weed starts growing now.</summary>
+    public void OnWeedRemoved(DateTime now) => lastGrownTimestamp = now;
 
-    /// <summary>Catches up with the time, weed after weed.</summary>
-    /// <returns>Whether any has grown up.</returns>
+    /// <summary>Applies all growth up to <paramref name="now"/>, one weed after another.</summary>
+    /// <returns>Whether any weed finished growing.</returns>
     public bool NaturalCellGrowth(DateTime now)
     {
         for (var hasGrown = false; ; hasGrown = true)
@@ -31,7 +31,7 @@ sealed class WeedGrowth(byte gameLevel, List<GameCell> cells, GatherWeedsSetting
         }
     }
 
-    /// <returns>Whether the growing weed has grown up by it.</returns>
+    /// <returns>Whether the watering made the weed finish growing.</returns>
     public bool Water(DateTime now)
     {
         if (Growing is not { WeedInstance: { } weed } cell) return false;
@@ -42,7 +42,7 @@ sealed class WeedGrowth(byte gameLevel, List<GameCell> cells, GatherWeedsSetting
         return weed.IsReady;
     }
 
-    /// <summary>Where the next weed grows or will grow, and since when.</summary>
+    /// <summary>Returns the pad that grows next (null if the field is full) and the time from which its growth counts.</summary>
     (GameCell? Pad, DateTime Start) LastCellGrowth()
     {
         var latest = lastGrownTimestamp;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How far the newest weed has grown.</summary>
+/// <summary>Shows the progress of the growing weed.</summary>
 public sealed class WeedProgressBar : GameComponent
 {
     public required Frame fillerImage { get; init; }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A weed stands in the middle of its bed and grows from there.</summary>
+/// <summary>A weed with its level label, centred on its pad.</summary>
 static class WeedView
 {
-    /// <summary>How large the picture of one is that has grown up.</summary>
+    /// <summary>Width and height of a fully grown weed's picture, in canvas units.</summary>
     public const float Size = 176;
 
-    /// <summary>Where all of them stand, as a share of the picture.</summary>
+    /// <summary>The position of the root in every weed picture, as a fraction of the height from the top.</summary>
     const float Foot = 0.96f;
 
     public static SceneObject Build() =>
@@ -25,7 +25,7 @@ static class WeedView
             new Weed { uiWeedPresentation = picture, levelText = level, Body = body }
         ];
 
-    /// <summary>It grows and sways from its foot, which stands on that of its parent.</summary>
+    /// <summary>A box with anchor and pivot at the weed's root, so that it scales and tilts from there.</summary>
     static SceneObject Rooted(string name)
     {
         var item = Box(name).Size(Size, Size);
@@ -33,6 +33,6 @@ static class WeedView
         return item;
     }
 
-    /// <summary>Weeds are higher than their beds: whoever takes one by its head must not get the one behind.</summary>
+    /// <summary>An extra hit area: a weed is taller than its pad, and a drag at its top must not pick the pad behind.</summary>
     sealed class Touchable : Component, IPointerTarget;
 }

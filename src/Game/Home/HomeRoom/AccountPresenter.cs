@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Shows the player's room, and keeps the things in it as the server says they are. Nothing moves there while another screen
-/// is open.
+/// Shows the player's room and applies the server's item pushes to the account. The room's animations stop while another screen is open.
 /// </summary>
 public sealed class AccountPresenter : GameComponent
 {
@@ -16,7 +15,7 @@ public sealed class AccountPresenter : GameComponent
 
     protected override void Created()
     {
-        HearOfItems(Service<ILocalHub>());
+        SubscribeToItemPushes(Service<ILocalHub>());
         Events<SystemEvents>().AccountDataAvailable += _ => UpdateRoomPresentation();
         Events<SystemEvents>().RebuildPresentation += () => UpdateRoomPresentation();
         Events<SystemEvents>().LevelChanged += _ => OnLevelChanged();
@@ -28,7 +27,7 @@ public sealed class AccountPresenter : GameComponent
         };
     }
 
-    /// <summary>A thing that stands in the room.</summary>
+    /// <summary>Returns the lounge or decoration item with this id; logs an error and returns null if there is none.</summary>
     public Item? GetRoomItem(long itemId)
     {
         var item = Account?.LoungeItems.Concat(Account.DecorationItems).FirstOrDefault(item => item.Id == itemId);
@@ -36,7 +35,7 @@ public sealed class AccountPresenter : GameComponent
         return item;
     }
 
-    /// <param name="midAction">Changes the record while nothing of it is shown.</param>
+    /// <param name="midAction">Runs after the old presentation is removed and before the new one is created.</param>
     public void UpdateRoomPresentation(Action? midAction = null)
     {
         room.Remove();
@@ -46,7 +45,7 @@ public sealed class AccountPresenter : GameComponent
         SetRoomAnimation(contextActive);
     }
 
-    /// <param name="on">The view is cleared: the room is there to be looked at, not to be touched.</param>
+    /// <param name="on">True for the clear view, in which items ignore the pointer.</param>
     public void SetRoomInteractivity(bool on)
     {
         isViewCleared = on;
@@ -60,7 +59,7 @@ public sealed class AccountPresenter : GameComponent
         room.SetAnimation<WorldItemEntityInstance>(on);
     }
 
-    void HearOfItems(ILocalHub hub)
+    void SubscribeToItemPushes(ILocalHub hub)
     {
         hub.EvtOnItemAddedToLounge += item => Add(item, static account => account.LoungeItems);
         hub.EvtOnItemAddedToDecorations += item => Add(item, static account => account.DecorationItems);
@@ -90,21 +89,19 @@ public sealed class AccountPresenter : GameComponent
         hub.EvtOnModifierAppliedToItem += (itemId, modifier) =>
         {
             if (GetRoomItem(itemId) is not { } item || item.Modifiers.Exists(applied => applied.Id == modifier.Id)) return;
-            item.Modifiers.Add(modifier);
-            Announce(item);
+            ChangeItem(item, () => item.Modifiers.Add(modifier));
         };
         hub.EvtOnModifierUnappliedFromItem += (itemId, modifierId) =>
         {
-            if (GetRoomItem(itemId) is { } item && item.Modifiers.RemoveAll(applied => applied.Id == modifierId) > 0) Announce(item);
+            if (GetRoomItem(itemId) is not { } item || !item.Modifiers.Exists(applied => applied.Id == modifierId)) return;
+            ChangeItem(item, () => item.Modifiers.RemoveAll(applied => applied.Id == modifierId));
         };
     }
 
     void Add(Item item, Func<AccountData, List<Item>> list)
     {
-        if (Account is not { } account) return;
-        UpdateRoomPresentation(() => list(account).Add(item));
-        if (contextActive) Welcome(item);
-        Announce();
+        if (!Service<HomeAccountDataProvider>().Change(account => UpdateRoomPresentation(() => list(account).Add(item)))) return;
+        if (contextActive) HighlightNewItem(item);
         Room.ItemAddedToRoom?.Invoke(item.Id);
     }
 
@@ -116,28 +113,27 @@ public sealed class AccountPresenter : GameComponent
             Debug.LogError(this, $"No item {itemId} to remove from {place}");
             return;
         }
-        UpdateRoomPresentation(() => list(account).Remove(item));
-        Announce();
+        Service<HomeAccountDataProvider>().Change(_ => UpdateRoomPresentation(() => list(account).Remove(item)));
         Room.ItemRemovedFromRoom?.Invoke(itemId);
     }
 
-    /// <summary>What is new in the room is to be noticed.</summary>
-    void Welcome(Item item)
+    /// <summary>Highlights a newly placed item with a wobble and sparks.</summary>
+    void HighlightNewItem(Item item)
     {
-        if (room.Owner.All<WorldItemEntityInstance>().Find(thing => thing.GetPresenterElement<Item>() == item) is not { } thing) return;
-        thing.Owner.Wobble(strength: 0.25f, seconds: 0.9f);
+        if (room.Owner.All<WorldItemEntityInstance>().Find(instance => instance.GetPresenterElement<Item>() == item) is not { } instance) return;
+        instance.Owner.Wobble(strength: 0.25f, seconds: 0.9f);
         var sparks = Sparks(200).InWorld();
-        sparks.Transform.LocalPosition = new(thing.Transform.WorldPosition, 0);
+        sparks.Transform.LocalPosition = new(instance.Transform.WorldPosition, 0);
         _ = room.Owner[sparks];
         sparks.Get<ParticleSystem>().SortingOrder = int.MaxValue;
         sparks.Get<ParticleSystem>().Play();
         Scene.Tweens.Run(sparks, seconds: 1, _ => { }, sparks.Destroy);
     }
 
-    /// <summary>For what can be seen.</summary>
+    /// <summary>Like <see cref="Change"/>, but also rebuilds the room; for changes that affect an item's appearance.</summary>
     void Rebuild(long itemId, string purpose, Action<Item> change) => Change(itemId, purpose, item => UpdateRoomPresentation(() => change(item)));
 
-    /// <param name="purpose">For the log, when there is no such thing in the room.</param>
+    /// <param name="purpose">Describes the change in the error that is logged if the item is not in the room.</param>
     void Change(long itemId, string purpose, Action<Item> change)
     {
         if (GetRoomItem(itemId) is not { } item)
@@ -145,8 +141,7 @@ public sealed class AccountPresenter : GameComponent
             Debug.LogError(this, $"No item {itemId} to {purpose}");
             return;
         }
-        change(item);
-        Announce(item);
+        ChangeItem(item, () => change(item));
     }
 
     void OnLevelChanged()
@@ -156,7 +151,10 @@ public sealed class AccountPresenter : GameComponent
         foreach (var item in (Item[])[.. account.LoungeItems, .. account.DecorationItems]) Room.UpdateItemView?.Invoke(item.Id);
     }
 
-    /// <summary>The room moves on until another screen stands: who asks for one may be refused. Who comes home finds all buttons again.</summary>
+    /// <summary>
+    /// Stops the animations only once another screen is active, because a request for one may be refused. Returning to the room ends the clear
+    /// view.
+    /// </summary>
     void OnGameContextActivated(string name, long arg)
     {
         contextActive = name == nameof(HomeRoomGameContext);
@@ -169,11 +167,8 @@ public sealed class AccountPresenter : GameComponent
         SetRoomAnimation(contextActive);
     }
 
-    static void Announce(Item changed)
+    static void ChangeItem(Item item, Action change)
     {
-        Announce();
-        Room.UpdateItemView?.Invoke(changed.Id);
+        if (Service<HomeAccountDataProvider>().Change(_ => change())) Room.UpdateItemView?.Invoke(item.Id);
     }
-
-    static void Announce() => Events<SystemEvents>().AccountDataChanged?.Invoke();
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sends everything away that lies over the room, and calls it back.</summary>
+/// <summary>Toggles the clear view, which hides the interface over the room.</summary>
 public sealed class ClearViewButton : UIButtonActor
 {
     bool hiddenState;
@@ -10,7 +10,7 @@ public sealed class ClearViewButton : UIButtonActor
     protected override void Created()
     {
         base.Created();
-        Events<GameContextEvents>().ActivateGameContext += (_, _) => SetHidden(false); // the next screen brings its own interface
+        Events<GameContextEvents>().ActivateGameContext += (_, _) => SetHidden(false); // changing screens ends the clear view
     }
 
     protected override void OnClick()
@@ -27,7 +27,7 @@ public sealed class ClearViewButton : UIButtonActor
     }
 }
 
-/// <summary>A piece of interface that goes away for a clear view.</summary>
+/// <summary>Hides its owner during the clear view.</summary>
 public sealed class ClearViewActivator : GameComponent
 {
     protected override void Created() => Events<RoomEvents>().ClearView += on =>
@@ -38,5 +38,5 @@ public sealed class ClearViewActivator : GameComponent
     };
 }
 
-/// <summary>Takes the eye itself away while the first steps are taught.</summary>
+/// <summary>Hides the clear view button during the tutorial.</summary>
 public sealed class ClearViewInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetClearViewInterfaceActive += show);

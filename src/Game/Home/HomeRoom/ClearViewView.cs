@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The eye that sends all other buttons away and calls them back. It stays where it is.</summary>
+/// <summary>The button that hides and shows the rest of the room's interface.</summary>
 static class ClearViewView
 {
     public static SceneObject Build() =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A piece of the interface on which something can be dropped that was dragged out of the world or of a list.</summary>
+/// <summary>A UI element that accepts drops of objects dragged from the world or from a list.</summary>
 public abstract class DropSite : GameComponent, IDropTarget
 {
     protected abstract void OnDrop(PointerEvent pointer);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Tells a thing of the room that it has been dropped on the storeroom, which is a piece of the interface.</summary>
+/// <summary>Also forwards drops on the storeroom button, which is UI and has no collider, to the dragged item.</summary>
 public sealed class HomeRoomGameContextNavigator : GameContextNavigator
 {
     protected override void SubscribeNavigationEvents()

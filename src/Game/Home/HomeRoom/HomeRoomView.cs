@@ -15,10 +15,10 @@ static class HomeRoomView
                 RoomDraggersView.Build()
             ],
             new AccountPresenter { room = room },
-            new DropPlaces { room = room },
+            new DropHighlights { room = room },
             new KeeperPresenter { keeperImage = keeperImage },
             new HomeRoomGameContextNavigator(),
-            new PicturesForLogin(),
+            new RoomPicturePreloader(),
             new HomeRoomGameContext { contextSet = new() { relatedElements = [new(hud), new(clearView)] } }
         ];
 }

@@ -8,7 +8,7 @@ static class HudView
             new WindowElement(),
             new ClearViewActivator(),
             new NotYet(),
-            Player().At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
+            AccountSummary().At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
             PowerLabel().At(TopLeft, 504, 32)[new GeneralAccountInterfaceActivator()],
             BalancesView.Build().At(Top, 185, 26)[new GeneralAccountInterfaceActivator()],
             RoundButton(Art.Ui.Icons.Mail).At(TopRight, 210, 12)[Notifier(), new LoungeNavigationInterfaceActivator()].As(out Button postSystemButton),
@@ -65,9 +65,9 @@ static class HudView
             InventoryPanelView.Build()
         ];
 
-    /// <summary>Level star, experience and name, and what the next level brings.</summary>
-    static SceneObject Player() =>
-        Box("Player").Size(446, 132)
+    /// <summary>Level, experience, name and the button that previews the next level.</summary>
+    static SceneObject AccountSummary() =>
+        Box("AccountSummary").Size(446, 132)
         [
             Sheet(Art.Ui.Kit.Pill).Size(330, 64).At(TopLeft, 76, 30)
             [
@@ -81,7 +81,7 @@ static class HudView
             RoundButton(Art.Ui.Icons.Info, 84).At(TopRight, 0, 20)[new NextLevelInfoButton(), Notifier()[new NewContentNotifier()]]
         ];
 
-    /// <summary>A press shows what the things have of their own, and back.</summary>
+    /// <summary>The account's power; pressing it toggles between full and intrinsic power.</summary>
     static SceneObject PowerLabel() =>
         Pill(Art.Ui.Icons.Power, "", 160).Saying(out var power)
         [
@@ -91,11 +91,11 @@ static class HudView
             new PowerLabelController { accountIntrinsicPower = power, caption = caption }
         ];
 
-    /// <summary>The mark of something new on a button; what stands on it lets it come and go.</summary>
+    /// <summary>A "!" badge, hidden until a notifier component added to it shows it.</summary>
     static SceneObject Notifier() => Badge("!", 44).At(TopRight, -2, -2).Off()[new CustomScaleAnimation { angularVelocity = 4 }];
 
     static Term Experience(AccountData account) => $"{account.Experience.Grouped()} / {account.NextLevelExperience.Grouped()}";
 }
 
-/// <summary>Holds back, while the first steps are taught, all ways out of the room that no step needs by itself.</summary>
+/// <summary>Hides, during the tutorial, the room's navigation buttons that have no activator of their own.</summary>
 public sealed class LoungeNavigationInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetLoungeNavigationInterfaceActive += show);

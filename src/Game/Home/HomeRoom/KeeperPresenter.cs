@@ -1,15 +1,12 @@
 namespace Game;
 
-/// <summary>
-/// Shows the player's house spirit in the room while it is at home, and tells when it goes visiting and when it is back. It
-/// moves in with the second level.
-/// </summary>
+/// <summary>Shows the player's keeper while it is at home, from account level 2 on, and shows a message when it leaves or returns.</summary>
 public sealed class KeeperPresenter : GameComponent
 {
     const uint FirstLevel = 2;
 
     GameContextCheck<HomeRoomGameContext> homeRoomGameContextCheck = null!;
-    bool hasNews;
+    bool isMessagePending;
 
     public required SceneObject keeperImage { get; init; }
 
@@ -23,7 +20,7 @@ public sealed class KeeperPresenter : GameComponent
         if (!IsOn) return;
         homeRoomGameContextCheck.OnActivate(_ =>
         {
-            if (hasNews) Notify();
+            if (isMessagePending) Notify();
         });
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
@@ -38,28 +35,28 @@ public sealed class KeeperPresenter : GameComponent
         keeperImage.Active = on;
     }
 
-    /// <summary>Nobody is called away from a guest or a game: the news wait at home.</summary>
+    /// <summary>Shows whether the keeper is away or back. On other screens the message is deferred until the player returns to the room.</summary>
     public void Notify()
     {
-        hasNews = !homeRoomGameContextCheck.ContextActive;
-        if (!hasNews && Account is { Level: >= FirstLevel, MyKeeper: { } keeper }) Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(
+        isMessagePending = !homeRoomGameContextCheck.ContextActive;
+        if (!isMessagePending && Account is { Level: >= FirstLevel, MyKeeper: { } keeper }) Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(
             keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack, null, null);
     }
 
     void OnAccountDataAvailable(AccountData account)
     {
         Debug.Log(this, account.MyKeeper is { } own ? $"Keeper at home: {!own.NotAtHome}" : "No Keeper present");
-        SetKeeperVisible(IsSeen(account));
+        SetKeeperVisible(IsKeeperAtHome(account));
         Notify();
     }
 
     void OnLevelChanged(byte level)
     {
         Debug.Log(this, $"Level changed to {level}");
-        if (Account is { } account && IsSeen(account)) SetKeeperVisible(true);
+        if (Account is { } account && IsKeeperAtHome(account)) SetKeeperVisible(true);
     }
 
-    /// <summary>Those of others come on a visit.</summary>
+    /// <summary>The player's own keeper has returned, or another player's keeper has come to visit.</summary>
     void OnKeeperAdded(Keeper keeper)
     {
         Debug.Log(this, $"Keeper {keeper.Id} of user {keeper.UserId} added");
@@ -83,14 +80,14 @@ public sealed class KeeperPresenter : GameComponent
             SetKeeperVisible(false);
             Notify();
         }
-        else if (account.AlienKeepers.Find(keeper => keeper.Id == keeperId) is { } guest) account.AlienKeepers.Remove(guest);
+        else if (account.AlienKeepers.Find(keeper => keeper.Id == keeperId) is { } visitor) account.AlienKeepers.Remove(visitor);
     }
 
-    static bool IsSeen(AccountData account) => account is { Level: >= FirstLevel, MyKeeper.NotAtHome: false };
+    static bool IsKeeperAtHome(AccountData account) => account is { Level: >= FirstLevel, MyKeeper.NotAtHome: false };
 }
 
-/// <summary>It giggles when it is touched.</summary>
-sealed class TicklishKeeper : GameComponent, IGestureTarget
+/// <summary>Plays a short animation when the keeper is pressed.</summary>
+sealed class KeeperPressAnimation : GameComponent, IGestureTarget
 {
     const int Track = 1;
 

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The power of all things as they are now or, after a press, what they have of their own.</summary>
+/// <summary>Shows the account's full or intrinsic power; pressing the label toggles between them.</summary>
 public sealed class PowerLabelController : AccountDisplay
 {
     bool isPowerIntrinsic;
 
     public required Text accountIntrinsicPower { get; init; }
 
-    /// <summary>Says which of the two it is.</summary>
+    /// <summary>Names the kind of power that is shown.</summary>
     public required Text caption { get; init; }
 
     protected override void Created()

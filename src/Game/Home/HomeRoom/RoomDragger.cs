@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>
-/// Carries the picture of what is dragged through the room under the pointer. It lets go when another screen opens or the
-/// account is another one.
-/// </summary>
+/// <summary>Moves a picture of the dragged record with the pointer. The drag is cancelled when the screen or the account changes.</summary>
 public abstract class RoomDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Vector3>> follow) : GameComponent where T : class
 {
-    /// <summary>On an object of its own, which is there only meanwhile.</summary>
+    /// <summary>The dragged picture. It needs its own scene object, which is active only during a drag.</summary>
     public required UIEntityPresentation<T> picture { get; init; }
 
     protected T? dragged { get; private set; }
@@ -48,27 +45,28 @@ public abstract class RoomDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Ve
         new(Service<MasterCanvasResizer>().TranslateFromScreen(new(pointerPosition.X, pointerPosition.Y)), 0);
 }
 
-/// <summary>A thing of the room goes back into the storeroom.</summary>
+/// <summary>Drags an item; dropping it on the storeroom button moves it to the storeroom.</summary>
 public sealed class RoomItemDragger() : RoomDragger<Item>((room, drag) => room.ItemDragged += drag)
 {
     protected override void OnDragged(Item item, DragPhase phase, Vector3 pointerPosition)
     {
         if (phase is DragPhase.Begin or DragPhase.End) Debug.Log(this, $"{phase} drag", "OnItemDragged");
         base.OnDragged(item, phase, pointerPosition);
-        if (phase is DragPhase.Drop) BusyServerCall.GetAsync(Service<ILocalHub>().MoveItemToStoreroom(item.Id)).Forget("Putting a thing away");
+        if (phase is DragPhase.Drop)
+            BusyServerCall.GetAsync(Service<ILocalHub>().MoveItemToStoreroom(item.Id)).Forget("Moving an item to the storeroom");
     }
 }
 
-/// <summary>A polish may be meant for any thing; whether it fits, only the server knows.</summary>
-public sealed class RoomModifierDragger() : RoomGiftDragger<ItemModifier>((room, drag) => room.ModifierDragged += drag)
+/// <summary>Drags a modifier onto any item; the server decides whether it can be applied.</summary>
+public sealed class RoomModifierDragger() : RoomConsumableDragger<ItemModifier>((room, drag) => room.ModifierDragged += drag)
 {
     protected override void OnDropOnItem(ItemModifier modifier, Item item) => Ask(
         Terms.UI.RoomModifierDragger_DropOnItemMessage, () => Service<ILocalHub>().ApplyModifierToItem(modifier.Id, item.Id),
         Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage, Terms.UI.RoomModifierDragger_ApplyModifierFailedMessage);
 }
 
-/// <summary>Of all things only the cauldron drinks potions.</summary>
-public sealed class RoomPotionDragger() : RoomGiftDragger<Potion>((room, drag) => room.PotionDragged += drag)
+/// <summary>Drags a potion; only the cauldron accepts the drop.</summary>
+public sealed class RoomPotionDragger() : RoomConsumableDragger<Potion>((room, drag) => room.PotionDragged += drag)
 {
     protected override void OnDropOnItem(Potion potion, Item item)
     {
@@ -80,25 +78,25 @@ public sealed class RoomPotionDragger() : RoomGiftDragger<Potion>((room, drag) =
     }
 }
 
-/// <summary>Something out of a panel is used on a thing of the room, after a question.</summary>
-public abstract class RoomGiftDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Vector3>> follow) : RoomDragger<T>(follow) where T : class
+/// <summary>Drags a consumable from an inventory panel onto an item, and applies it after confirmation.</summary>
+public abstract class RoomConsumableDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Vector3>> follow) : RoomDragger<T>(follow) where T : class
 {
     protected override void Created()
     {
         base.Created();
         Events<RoomEvents>().DropOnItem += item =>
         {
-            if (dragged is { } gift) OnDropOnItem(gift, item);
+            if (dragged is { } consumable) OnDropOnItem(consumable, item);
         };
     }
 
-    protected abstract void OnDropOnItem(T gift, Item item);
+    protected abstract void OnDropOnItem(T consumable, Item item);
 
-    /// <param name="use">The thing itself changes by a push.</param>
+    /// <param name="use">The server call. It returns only success; the item's changes arrive as pushes.</param>
     protected static void Ask(Term question, Func<Task<bool>> use, Term success, Term failure)
     {
         Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(
-            GlobalUIEvents.GeneralYesNoDialogType.YesNo, question, null, () => UseAsync().Forget("Using something on a thing"));
+            GlobalUIEvents.GeneralYesNoDialogType.YesNo, question, null, () => UseAsync().Forget("Applying a consumable to an item"));
 
         async Task UseAsync()
         {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the hand carries through the room, over everything else in it.</summary>
+/// <summary>The pictures of a dragged item, modifier or potion, drawn above the room's interface.</summary>
 static class RoomDraggersView
 {
     public static SceneObject Build() =>
@@ -14,7 +14,7 @@ static class RoomDraggersView
             new RoomPotionDragger { picture = potion }
         ];
 
-    /// <summary>The pointer looks through it, or it would catch its own drop.</summary>
+    /// <summary>The picture ignores the pointer; otherwise it would hide the drop target beneath it.</summary>
     static SceneObject Carried(float width, IPart picture)
     {
         var carried = Box("Carried").Size(width, width)[picture];

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>What the pieces of the home room ask of each other, and what the tabs of all windows say.</summary>
+/// <summary>Events of the home room, and the tab switching of all windows.</summary>
 public sealed class RoomEvents : IEventProvider
 {
     /// <summary>
-    /// Opens a page of a window, or tells that its tab has been pressed: the category that all its pages share, and its name.
-    /// Whoever knows the tab says it shorter, see <see cref="PanelSwitching"/>.
+    /// Switches a window to a page; also raised when a tab is pressed. Arguments: the category shared by the window's pages, and the page's
+    /// name. <see cref="PanelSwitching"/> has shortcuts that take the tab's term.
     /// </summary>
     public EVEvent<string, string>? WindowPanelSwitched;
 
@@ -17,7 +17,7 @@ public sealed class RoomEvents : IEventProvider
     public EVEvent? AddModifierCell;
     public EVEvent? AddPotionCell;
 
-    /// <summary>Sends everything that lies over the room away, or calls it back.</summary>
+    /// <summary>True hides the interface over the room; false shows it again.</summary>
     public EVEvent<bool>? ClearView;
 
     // The panels that slide in from the side.
@@ -28,7 +28,7 @@ public sealed class RoomEvents : IEventProvider
     public EVEvent? PotionPanelExpanded;
     public EVEvent? PotionPanelShrinked;
 
-    // Things, by their ids.
+    // Items. A long argument is the item's id.
     public EVEvent<long>? UpdateItemView;
     public EVEvent<long, ItemPowerStats>? UpdateItemPower;
     public EVEvent<long>? ItemRemovedFromRoom;
@@ -42,16 +42,16 @@ public sealed class RoomEvents : IEventProvider
     public EVEvent<Potion>? PotionPressed;
     public EVEvent<long>? SellPotionButtonPressed;
 
-    // Drag and drop. The last argument is where the pointer is on the screen.
+    // Drag and drop. The last argument is the pointer's screen position.
     public EVEvent<Item, DragPhase, Vector3>? ItemDragged;
     public EVEvent<ItemModifier, DragPhase, Vector3>? ModifierDragged;
     public EVEvent<Potion, DragPhase, Vector3>? PotionDragged;
 
-    /// <summary>Something was dropped on a thing of the room.</summary>
+    /// <summary>Carries the room item on which a dragged object was dropped.</summary>
     public EVEvent<Item>? DropOnItem;
     public EVEvent? DropOnStoreroom;
 
-    // Buttons that the first steps hold back.
+    // Show or hide buttons during the tutorial.
     public EVEvent<bool>? SetLoungeNavigationInterfaceActive;
     public EVEvent<bool>? SetShopWindowButtonInterfaceActive;
     public EVEvent<bool>? SetStoreroomButtonInterfaceActive;

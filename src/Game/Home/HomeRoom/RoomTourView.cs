@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For those who build the game: leafs through the rooms of all levels.</summary>
+/// <summary>Developer control that steps through the rooms of all levels.</summary>
 static class RoomTourView
 {
     public static SceneObject Build() =>
@@ -10,7 +10,7 @@ static class RoomTourView
         ];
 }
 
-/// <summary>Only this device believes in the level; the next login puts it right.</summary>
+/// <summary>Changes the account level on the client only; the next login restores the real level.</summary>
 sealed class RoomTour : GameComponent
 {
     protected override void Created()
@@ -22,10 +22,8 @@ sealed class RoomTour : GameComponent
 
     static void Go(int step)
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
         var last = Service<ConfigurationManager>().Get<ReleaseFeatures>().maxGameLevel;
-        account.Level = (uint)Math.Clamp(account.Level + step, 1, last);
-        Events<SystemEvents>().AccountDataChanged?.Invoke();
+        if (!Service<HomeAccountDataProvider>().Change(account => account.Level = (uint)Math.Clamp(account.Level + step, 1, last))) return;
         Events<SystemEvents>().RebuildPresentation?.Invoke();
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A narrow panel at the left edge. It covers buttons there, but none of the things in the room.</summary>
+/// <summary>A narrow panel at the left edge of the screen. It covers buttons, but no items of the room.</summary>
 static class SidePanel
 {
     public static SceneObject Build(Term title) =>
@@ -11,6 +11,6 @@ static class SidePanel
             FittedLabel(title, Skin.Message, margin: 60).At(Top, 0, 52)
         ];
 
-    /// <summary>Keeps the pointer from what lies below.</summary>
+    /// <summary>Blocks pointer input to the buttons beneath the panel.</summary>
     sealed class Cover : Component, IPointerTarget;
 }

@@ -15,7 +15,7 @@ public sealed class VillagePanel() : EventWindow<VillagePanelEvents>(
     {
         base.Created();
         Element.ComesFrom = Element.LeavesTo = MoveDirection.Left;
-        Events<RoomEvents>().PotionPanelExpanded += Close; // they need its place
+        Events<RoomEvents>().PotionPanelExpanded += Close; // the side panels share one position
         Events<RoomEvents>().ModifierPanelExpanded += Close;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A polish, and how many there are of it.</summary>
+/// <summary>A modifier with its count.</summary>
 static class DraggableModifierButtonView
 {
     public static SceneObject Build() =>

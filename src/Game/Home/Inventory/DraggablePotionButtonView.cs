@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A bottle with its level.</summary>
+/// <summary>A potion with its level.</summary>
 static class DraggablePotionButtonView
 {
     public static SceneObject Build() =>

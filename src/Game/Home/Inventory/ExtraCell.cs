@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>One more place for something: the price is asked and confirmed first. The place itself comes as a push.</summary>
+/// <summary>Buys an extra cell: requests the price, asks for confirmation, then buys. The new capacity arrives as a push.</summary>
 static class ExtraCell
 {
-    /// <param name="question">Takes the price.</param>
-    /// <typeparam name="TActivator">Stands on the button that has been pressed.</typeparam>
+    /// <param name="question">The confirmation text, with a placeholder for the price.</param>
+    /// <typeparam name="TActivator">The activator of the button that is locked during the server calls.</typeparam>
     public static async Task BuyAsync<TActivator>(Func<Task<MultiCurrency>> getPrice, Term question, Func<Task<bool>> buy, Term success)
         where TActivator : ButtonActivationController
     {
-        if (await AskAsync(getPrice) is { } price) Dialogs.Ask(question.With(price.ControlFormat()), () => PurchaseAsync().Forget("Buying a place"));
+        if (await AskAsync(getPrice) is { } price) Dialogs.Ask(question.With(price.ControlFormat()), () => PurchaseAsync().Forget("Buying a cell"));
 
         async Task PurchaseAsync()
         {

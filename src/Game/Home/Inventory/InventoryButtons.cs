@@ -1,6 +1,6 @@
 namespace Game;
 
-// For the panels with potions and polishes.
+// Buttons and helpers of the potion and modifier panels.
 
 public sealed class ModifiersButton() : EventButton<RoomEvents>(room => room.ToggleModifierPanel?.Invoke());
 

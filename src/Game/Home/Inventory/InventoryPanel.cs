@@ -1,20 +1,20 @@
 namespace Game;
 
 /// <summary>
-/// A panel with small things to drag into the room. It slides in from the side, and away when another one comes. What it
-/// consists of is described by <see cref="InventoryPanelView"/>.
+/// Base of the potion and modifier panels, whose entries are dragged into the room. A panel slides in from the side, and out when the other one
+/// opens. <see cref="InventoryPanelView"/> builds it.
 /// </summary>
-public abstract class InventoryPanel(Action<RoomEvents> tellExpanded, Action<RoomEvents> tellShrinked) : GameComponent
+public abstract class InventoryPanel(Action<RoomEvents> raiseExpanded, Action<RoomEvents> raiseShrinked) : GameComponent
 {
     internal PanelMover panel = null!;
     internal SceneObject addCellButton = null!;
     internal SceneObject closeButton = null!;
     internal SceneObject dragText = null!;
 
-    /// <summary>Said while there is nothing to drag.</summary>
+    /// <summary>The hint shown while the panel is empty.</summary>
     internal SceneObject emptyText = null!;
 
-    bool isOut;
+    bool isExpanded;
 
     protected static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     protected static ILocalHub Server => Service<ILocalHub>();
@@ -25,59 +25,55 @@ public abstract class InventoryPanel(Action<RoomEvents> tellExpanded, Action<Roo
         Events<SystemEvents>().AccountDataAvailable += _ => Refresh();
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
-            if (name == nameof(HomeRoomGameContext)) TellContextHelp();
+            if (name == nameof(HomeRoomGameContext)) UpdateContextHelp();
             if (name == nameof(LogoutScreenGameContext)) Refresh();
         };
     }
 
-    /// <summary>Shows what is there now.</summary>
-    /// <returns>Whether there is anything.</returns>
+    /// <summary>Fills the list from the account.</summary>
+    /// <returns>Whether any cell is occupied.</returns>
     protected abstract bool Fill();
 
     protected void Refresh() => emptyText.Active = !(dragText.Active = Fill());
 
-    /// <summary>For what the server tells about the account.</summary>
-    protected void Change(Action<AccountData> change)
+    protected void ChangeAndRefresh(Action<AccountData> change)
     {
-        if (Account is not { } account) return;
-        change(account);
-        Events<SystemEvents>().AccountDataChanged?.Invoke();
-        Refresh();
+        if (Service<HomeAccountDataProvider>().Change(change)) Refresh();
     }
 
     protected void Toggle()
     {
-        if (isOut) Shrink();
+        if (isExpanded) Shrink();
         else
         {
-            isOut = true;
-            tellExpanded(Events<RoomEvents>());
+            isExpanded = true;
+            raiseExpanded(Events<RoomEvents>());
             Slide();
         }
     }
 
     protected void Shrink()
     {
-        if (!isOut) return;
-        isOut = false;
-        tellShrinked(Events<RoomEvents>());
+        if (!isExpanded) return;
+        isExpanded = false;
+        raiseShrinked(Events<RoomEvents>());
         Slide();
     }
 
-    /// <summary>Who changes his mind on the way is heard at its end.</summary>
+    /// <summary>A toggle during the animation takes effect when the animation ends.</summary>
     void Slide()
     {
-        if (isOut) panel.ShowAnimated(Arrived);
-        else panel.HideAnimated(Arrived);
+        if (isExpanded) panel.ShowAnimated(OnSlideEnded);
+        else panel.HideAnimated(OnSlideEnded);
     }
 
-    void Arrived()
+    void OnSlideEnded()
     {
-        TellContextHelp();
-        if (panel.IsVisible != isOut) Slide();
+        UpdateContextHelp();
+        if (panel.IsVisible != isExpanded) Slide();
     }
 
-    /// <summary>There is something to explain while one of the panels is out.</summary>
-    void TellContextHelp() =>
+    /// <summary>Context help is available while either panel is visible.</summary>
+    void UpdateContextHelp() =>
         Events<GlobalUIEvents>().ContextHelpButtonAvailable?.Invoke(Owner.Parent!.All<PanelMover>().Exists(panel => panel.IsVisible));
 }

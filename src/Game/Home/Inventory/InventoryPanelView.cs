@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Small things to drag into the room, and a way to more places for them.</summary>
+/// <summary>The potion and modifier panels: a grid of cells and a button that buys another cell.</summary>
 static class InventoryPanelView
 {
     public static SceneObject Build() => Box("Inventory").Fill()[PotionPanelView.Build(), ModifierPanelView.Build()];
 
-    /// <param name="list">Fills the cells.</param>
-    /// <param name="buyCell">What the button below them does.</param>
+    /// <param name="list">The scroll view component that fills the grid.</param>
+    /// <param name="buyCell">The components of the add cell button.</param>
     public static SceneObject Build(Term title, IPart list, Term addCell, IPart[] buyCell, Term dragText, Term emptyText, InventoryPanel panel) =>
         SidePanel.Build(title)
         [
@@ -19,7 +19,7 @@ static class InventoryPanelView
             panel
         ];
 
-    /// <summary>A small thing on its place, with a number in the corner.</summary>
+    /// <summary>A cell with a picture and a number in the corner.</summary>
     public static SceneObject Cell(IPart picture, out Text number) =>
         Sheet(Art.Ui.Kit.Row)
         [

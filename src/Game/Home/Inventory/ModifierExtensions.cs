@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>How much stronger a polish makes a thing.</summary>
+/// <summary>How much a modifier increases an item's power.</summary>
 public static class ModifierExtensions
 {
     extension(ItemModifier modifier)
     {
-        /// <summary>1.2 for a fifth more.</summary>
+        /// <summary>The multiplier of the item's power: 1.2 means +20%.</summary>
         public double PowerFactor => modifier.PowerDelta.Value * (modifier.PowerDelta.Range!.Up.Value + 1);
 
         public double PowerUpNormalized => modifier.PowerFactor - 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The player's polishes.</summary>
+/// <summary>Shows the player's modifiers, and applies the server's pushes to that list.</summary>
 public sealed class ModifierPanel() : InventoryPanel(room => room.ModifierPanelExpanded?.Invoke(), room => room.ModifierPanelShrinked?.Invoke())
 {
     public required ModifierPanelScrollView modifierPanelScrollView { get; init; }
@@ -15,10 +15,11 @@ public sealed class ModifierPanel() : InventoryPanel(room => room.ModifierPanelE
         room.PotionPanelExpanded += Shrink;
         room.AddModifierCell += () => ExtraCell.BuyAsync<AddModifierCellButtonActivator>(
             Server.GetExtraModifierCellPrice, Terms.UI.ModifierPanel_AddModifierCellMessage,
-            Server.PurchaseExtraModifierCell, Terms.UI.ModifierPanel_ModifierCellSuccessMessage).Forget("Asking for a place for polishes");
+            Server.PurchaseExtraModifierCell, Terms.UI.ModifierPanel_ModifierCellSuccessMessage).Forget("Buying a modifier cell");
 
-        Server.EvtOnModifierAddedToStorage += modifier => Change(account => account.Modifiers.Add(modifier));
-        Server.EvtOnModifierRemovedFromStorage += modifierId => Change(account => account.Modifiers.RemoveAll(modifier => modifier.Id == modifierId));
+        Server.EvtOnModifierAddedToStorage += modifier => ChangeAndRefresh(account => account.Modifiers.Add(modifier));
+        Server.EvtOnModifierRemovedFromStorage += modifierId =>
+            ChangeAndRefresh(account => account.Modifiers.RemoveAll(modifier => modifier.Id == modifierId));
         Server.EvtOnModifierStorageChanged += _ => Refresh();
     }
 
@@ -30,14 +31,14 @@ public sealed class ModifierPanel() : InventoryPanel(room => room.ModifierPanelE
 }
 
 public sealed class ModifierPanelScrollView() : GeneralEntityScrollView<List<ItemModifier>, ItemModifier?, DraggableModifierButton>(modifiers =>
-    Places.Of(modifiers, modifier => modifier.Kind, account => account.MaxModifierStorage));
+    StorageCells.Of(modifiers, modifier => modifier.Kind, account => account.MaxModifierStorage));
 
-/// <summary>A polish to drag onto a thing.</summary>
+/// <summary>A modifier that can be dragged onto an item.</summary>
 public sealed class DraggableModifierButton : GenericDraggableButton<ItemModifier?, DraggableModifierButton>
 {
     public required EntityPresentationItemModifierUI uiItemModifierPresentation { get; init; }
 
-    /// <summary>Each of them has a place of its own.</summary>
+    /// <summary>Always shows 1, because modifiers do not stack.</summary>
     public required Text modifierCountText { get; init; }
 
     public override void Setup(ItemModifier? modifier)

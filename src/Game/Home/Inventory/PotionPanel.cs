@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The player's potions. What the cauldron has drunk is still the player's, but takes no place here.</summary>
+/// <summary>
+/// Shows the player's potions, and applies the server's pushes to that list. Potions applied to the cauldron stay in the account but occupy no
+/// cell.
+/// </summary>
 public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpanded?.Invoke(), room => room.PotionPanelShrinked?.Invoke())
 {
     public required PotionPanelScrollView potionPanelScrollView { get; init; }
@@ -16,7 +19,7 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
         Room.ModifierPanelExpanded += Shrink;
         Room.AddPotionCell += () => ExtraCell.BuyAsync<AddPotionCellButtonActivator>(
             Server.GetExtraPotionCellPrice, Terms.UI.PotionPanel_AddPotionCellMessage,
-            Server.PurchaseExtraPotionCell, Terms.UI.PotionPanel_PotionCellSuccessMessage).Forget("Asking for a place on the shelf");
+            Server.PurchaseExtraPotionCell, Terms.UI.PotionPanel_PotionCellSuccessMessage).Forget("Buying a potion cell");
 
         Server.EvtOnPotionAddedToStorage += OnPotionAddedToStorage;
         Server.EvtOnPotionRemovedFromStorage += OnPotionRemovedFromStorage;
@@ -36,39 +39,39 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
     void OnPotionAddedToStorage(Potion potion)
     {
         if (Account is null) return;
-        Tell(nameof(OnPotionAddedToStorage), $"Potion {potion.Id} added to storage");
-        Change(account => account.Potions.Add(potion));
+        LogInfo(nameof(OnPotionAddedToStorage), $"Potion {potion.Id} added to storage");
+        ChangeAndRefresh(account => account.Potions.Add(potion));
         Room.PotionAddedToInventory?.Invoke(potion);
     }
 
     void OnPotionRemovedFromStorage(long potionId)
     {
         if (Account is not { } account) return;
-        Tell(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed to storage ({account.Potions.Count})");
+        LogInfo(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed to storage ({account.Potions.Count})");
         if (account.Potions.Find(potion => potion.Id == potionId) is not { } gone)
         {
-            Tell(nameof(OnPotionRemovedFromStorage), $"No potion {potionId} in storage");
+            LogInfo(nameof(OnPotionRemovedFromStorage), $"No potion {potionId} in storage");
             return;
         }
-        Change(_ => account.Potions.Remove(gone));
-        Tell(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed from storage ({account.Potions.Count})");
+        ChangeAndRefresh(_ => account.Potions.Remove(gone));
+        LogInfo(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed from storage ({account.Potions.Count})");
         Room.PotionRemovedFromInventory?.Invoke(potionId);
     }
 
     void OnPotionAppliedToCauldron(Potion potion)
     {
-        Change(account =>
+        ChangeAndRefresh(account =>
         {
             var stored = account.Potions.Find(stored => stored.Id == potion.Id);
             if (stored is null) account.Potions.Add(stored = potion);
             stored.AppliedToCauldron = true;
         });
-        if (Cauldron is not { } cauldron || cauldron.Potions.Exists(drunk => drunk.Id == potion.Id)) return;
+        if (Cauldron is not { } cauldron || cauldron.Potions.Exists(applied => applied.Id == potion.Id)) return;
         cauldron.Potions.Add(potion);
         Room.UpdateItemView?.Invoke(cauldron.Id);
     }
 
-    /// <summary>Another push takes it out of the storage.</summary>
+    /// <summary>A separate push removes the potion from the account's list.</summary>
     static void OnPotionRemovedFromCauldron(long potionId)
     {
         if (Cauldron is { } cauldron && cauldron.Potions.RemoveAll(potion => potion.Id == potionId) > 0) Room.UpdateItemView?.Invoke(cauldron.Id);
@@ -76,13 +79,13 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
 
     static Item? Cauldron => Account?.LoungeItems.Find(item => item.Class == 1);
 
-    static void Tell(string where, string what) => Log.Info($"[{nameof(PotionPanel)}.{where}] {what}");
+    static void LogInfo(string method, string text) => Log.Info($"[{nameof(PotionPanel)}.{method}] {text}");
 }
 
 public sealed class PotionPanelScrollView() : GeneralEntityScrollView<List<Potion>, Potion?, DraggablePotionButton>(potions =>
-    Places.Of(potions.Where(potion => !potion.AppliedToCauldron), potion => potion.Level, account => account.MaxPotionStorage));
+    StorageCells.Of(potions.Where(potion => !potion.AppliedToCauldron), potion => potion.Level, account => account.MaxPotionStorage));
 
-/// <summary>A potion to look at, or to drag into the cauldron.</summary>
+/// <summary>A potion that can be pressed for details or dragged into the cauldron.</summary>
 public sealed class DraggablePotionButton : GenericDraggableButton<Potion?, DraggablePotionButton>
 {
     public required EntityPresentationPotionUI uiPotionPresentation { get; init; }

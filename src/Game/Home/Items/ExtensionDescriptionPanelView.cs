@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The trimming that hangs on a thing.</summary>
+/// <summary>The picture and name of an installed item extension.</summary>
 static class ExtensionDescriptionPanelView
 {
     public static SceneObject Build() =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What trimmings are called: by the thing they are made for, or else by its class.</summary>
+/// <summary>Display names of item extensions: specific to the compatible item kind if there is one, otherwise to the item class.</summary>
 public static class ExtensionLook
 {
     extension(ItemExtension extension)
@@ -9,7 +9,7 @@ public static class ExtensionLook
             ? extension.NameFor(extension.CompatibleItemClass)
             : extension.NameFor(extension.CompatibleItemClass, $"{extension.CompatibleItemType:D}", extension.CompatibleItemKind));
 
-        /// <summary>Of one that hangs there already.</summary>
+        /// <summary>The name of an extension installed on this item; falls back to the name for the item's class.</summary>
         public Term NameOn(Item item)
         {
             var own = extension.NameFor(item.Class, $"{item.Type:D}", item.Kind);

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>All things of one class, as one picture.</summary>
+/// <summary>Identifies the picture that represents a whole item class.</summary>
 public sealed record ItemClass(ushort Class);

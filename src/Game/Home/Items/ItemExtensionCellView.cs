@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A hook for one sort of trimming: with something on it, or free.</summary>
+/// <summary>A slot for one class of item extension, filled or empty.</summary>
 static class ItemExtensionCellView
 {
     public static SceneObject Build() =>

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A hook for one class of trimmings, and what hangs on it.</summary>
+/// <summary>An item's slot for one extension class, with the installed extension or null.</summary>
 public sealed record ItemExtensionWrapper(byte extensionClass, ItemExtension? extension);
 
-/// <summary>The hooks of a thing: one for each class of trimmings that the server offers for it.</summary>
+/// <summary>An item's extension slots: one for each extension class that the server offers for the item.</summary>
 public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, ItemExtensionWrapper, ItemExtensionCell>, IItemPanel
 {
     Item? currentItem;
@@ -13,14 +13,14 @@ public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, Ite
     protected override void Created()
     {
         base.Created();
-        Items.AddItemExtensionButtonClicked += hook => Items.OpenExtensionShop?.Invoke(currentItem, hook.extensionClass);
-        Items.ExistingItemExtensionButtonClicked += hook => Items.ShowExtensionDetails?.Invoke(currentItem, hook.extension);
+        Items.AddItemExtensionButtonClicked += slot => Items.OpenExtensionShop?.Invoke(currentItem, slot.extensionClass);
+        Items.ExistingItemExtensionButtonClicked += slot => Items.ShowExtensionDetails?.Invoke(currentItem, slot.extension);
     }
 
     void IItemPanel.Setup(Item? item)
     {
         currentItem = item;
-        SetupAsync(item, postSetup: CloseWithoutHooks).Forget("Asking what can hang on a thing");
+        SetupAsync(item, postSetup: HidePanelsIfEmpty).Forget("Loading extension slots");
     }
 
     public override async Task<IEnumerable<ItemExtensionWrapper>?> GetEntityListAsync(Item? item)
@@ -28,11 +28,11 @@ public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, Ite
         if (item is null) return null;
         var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableExtensions(item.Id));
         return offers?.Select(offer => offer.Class).Distinct().Order()
-            .Select(hook => new ItemExtensionWrapper(hook, item.Extensions.Find(extension => extension.Class == hook)));
+            .Select(slot => new ItemExtensionWrapper(slot, item.Extensions.Find(extension => extension.Class == slot)));
     }
 
-    /// <summary>Any selected hook has already said what is to be seen below it.</summary>
-    void CloseWithoutHooks()
+    /// <summary>Hides the panels below the list if there are no slots; otherwise the selected slot has already chosen the panel.</summary>
+    void HidePanelsIfEmpty()
     {
         if (EntityList.Count > 0) return;
         Items.OpenExtensionShop?.Invoke(currentItem, 0);
@@ -46,15 +46,15 @@ public sealed class ItemExtensionCell : GeneralEntityButton<ItemExtensionWrapper
     public required Frame sheet { get; init; }
     public required SceneObject addExtensionMark { get; init; }
 
-    public override void Setup(ItemExtensionWrapper hook)
+    public override void Setup(ItemExtensionWrapper slot)
     {
-        base.Setup(hook);
-        uiItemExtensionPresentation.Create(hook.extension);
-        sheet.Look = hook.extension is null ? Art.Ui.Kit.Row : Skin.Card(Rarity.Common);
-        addExtensionMark.Active = hook.extension is null;
+        base.Setup(slot);
+        uiItemExtensionPresentation.Create(slot.extension);
+        sheet.Look = slot.extension is null ? Art.Ui.Kit.Row : Skin.Card(Rarity.Common);
+        addExtensionMark.Active = slot.extension is null;
     }
 
-    /// <summary>Also after the list has been filled anew: what is below it belongs to the selected hook.</summary>
+    /// <summary>Opens the shop or the details for this slot. Also runs after each refill, so that the panel below matches the selection.</summary>
     protected override void InvokeTrackableItemSelected()
     {
         base.InvokeTrackableItemSelected();

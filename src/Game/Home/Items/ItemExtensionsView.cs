@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The hooks of a thing. Below them stands what hangs on the chosen one, or what could hang there.</summary>
+/// <summary>An item's extension slots. Below them are the selected slot's extension or, for an empty slot, the offers.</summary>
 static class ItemExtensionsView
 {
     public static SceneObject Build() =>
@@ -8,9 +8,9 @@ static class ItemExtensionsView
         [
             CardGrid(3, 168, 168, gap: 36).At(Top, 0, 34)
             [
-                new ItemExtensionsScrollView().As(out var hooks),
+                new ItemExtensionsScrollView().As(out var slots),
                 WhenEmpty(Terms.Screens.ItemManipulationWindow_NoExtensionsText).At(Top, 0, 140),
-                new Samples(_ => hooks.SetupInner([new(1, SampleThing.Cauldron.Extensions[0]), new(2, null), new(3, null)], selectIndex: 1))
+                new Samples(_ => slots.SetupInner([new(1, SampleItem.Cauldron.Extensions[0]), new(2, null), new(3, null)], selectIndex: 1))
             ],
             ShopExtensionPanelView.Build().At(Bottom, 0, 6),
             ExtensionDescriptionPanelView.Build().At(Bottom, 0, 6)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What players see of an item. Names and pictures are found by its class, type and kind.</summary>
+/// <summary>An item's display names, picture and rarity, derived from its class, type and kind.</summary>
 public static class ItemLook
 {
     extension(Item item)
@@ -11,7 +11,7 @@ public static class ItemLook
 
         public Picture Picture => Art.Find(EntityPaths.SpritePath(item));
 
-        /// <summary>The better common things have a colour too.</summary>
+        /// <summary>The rarity that colours the item's card. Common items above kind 1 count as fine.</summary>
         public Rarity Rarity => item.Type switch
         {
             ItemType.Rare => Rarity.Rare,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The window about a thing of the room.</summary>
+/// <summary>Events of the window that upgrades an item of the room.</summary>
 public sealed class ItemManipulationEvents : IEventProvider
 {
     public EVEvent<Item>? OpenItemManipulationWindow;
@@ -8,17 +8,17 @@ public sealed class ItemManipulationEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseItemWindow;
 
-    // What has been chosen in it.
+    // Selections in the window.
     public EVEvent<Item>? ItemSelected;
     public EVEvent<ItemExtension>? ItemExtensionSelected;
     public EVEvent<ItemModifier>? ItemModifierSelected;
 
-    // The hooks of the thing. Below them stands what hangs on the chosen one, or what could hang there.
+    // The item's extension slots.
     public EVEvent<ItemExtensionWrapper>? ExistingItemExtensionButtonClicked;
     public EVEvent<ItemExtensionWrapper>? AddItemExtensionButtonClicked;
     public EVEvent<ItemExtensionWrapper>? ItemExtensionCellSelected;
 
-    /// <summary>With the class of trimmings, or 0 for none.</summary>
+    /// <summary>Carries the item and the extension class to offer; class 0 hides the shop.</summary>
     public EVEvent<Item?, byte>? OpenExtensionShop;
     public EVEvent<Item?, ItemExtension?>? ShowExtensionDetails;
     public EVEvent<StoreItemExtension>? StoreItemExtensionSelected;

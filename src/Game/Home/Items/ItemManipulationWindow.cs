@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For all things of the room but those of the mine shaft, which have a window of their own.</summary>
+/// <summary>The upgrade window for room items, except the special items of the shaft event, which have their own window.</summary>
 public sealed class ItemManipulationWindow() : ItemWindow<ItemManipulationEvents>(
     (items, open) => items.OpenItemManipulationWindow += open, (items, close) => items.CloseItemWindow += close)
 {
@@ -25,7 +25,7 @@ public sealed class RegularItemLevelPanel : ItemLevelPanel
     protected override Task<bool> TakeStepAsync(long itemId) => Service<ILocalHub>().UpgradeItemLevel(itemId);
 }
 
-/// <summary>More magic for a thing. Nobody asks twice, it is cheap.</summary>
+/// <summary>Enchants an item. Enchanting is cheap, so there is no confirmation.</summary>
 public sealed class EnchantmentPanel : ItemStepPanel<ItemEnchantmentButtonActivator>
 {
     protected override (byte Taken, byte Most) StepsOf(Item item) => (item.EnchantementLevel, item.MaxEnchantmentLevel);

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A thing of the room: at the left how it is, at the right what can be made of it.</summary>
+/// <summary>An item of the room on the left; tabs for its level, enchantment and extensions on the right.</summary>
 static class ItemManipulationWindowView
 {
-    const int Looks = 3;
+    const int ViewLevels = 3;
 
     public static SceneObject Build() =>
         Dialog("ItemManipulationWindow", WindowSize.Large).WithBalances()
@@ -29,13 +29,13 @@ static class ItemManipulationWindowView
             new ItemManipulationWindow { initialPanel = Terms.Screens.ItemManipulationWindow_LevelTab },
             new Samples(window =>
             {
-                foreach (var panel in window.All<IItemPanel>()) panel.Setup(SampleThing.Cauldron);
-                levels.Show(SampleThing.Cauldron, SampleThing.NextStep);
-                enchantments.Show(SampleThing.Cauldron, SampleThing.NextStep);
+                foreach (var panel in window.All<IItemPanel>()) panel.Setup(SampleItem.Cauldron);
+                levels.Show(SampleItem.Cauldron, SampleItem.NextStep);
+                enchantments.Show(SampleItem.Cauldron, SampleItem.NextStep);
             })
         ];
 
-    /// <summary>The thing with its level, its magic and its other looks.</summary>
+    /// <summary>The item's card, with its level, enchantment level and view level buttons.</summary>
     static SceneObject ItemView() =>
         Card(Rarity.Common, 410, 540).As(out Frame card)
         [
@@ -52,7 +52,7 @@ static class ItemManipulationWindowView
                 Framed(new EntityPresentationPotionUI().As(out var potion))
             ],
             Image(Art.Ui.Icons.Maxed, 130).At(BottomRight, -22, 110).As(out SceneObject maxed),
-            Row(gap: 8).At(BottomLeft, 0, -154)[[.. LooksOf(out var looks)]],
+            Row(gap: 8).At(BottomLeft, 0, -154)[[.. ViewLevelButtons(out var viewLevelButtons)]],
             new ItemViewPanel
             {
                 card = card,
@@ -62,16 +62,16 @@ static class ItemManipulationWindowView
                 itemLevelText = itemLevelText,
                 itemEnchantedText = itemEnchantedText,
                 itemMaxedImage = maxed,
-                itemViewLevelButtons = looks,
+                itemViewLevelButtons = viewLevelButtons,
             }
         ];
 
     static SceneObject Framed(IPart picture) => Image(Art.Ui.Kit.Plaque, 96)[Box("Picture").Size(66, 66).At(Middle)[picture]];
 
-    static IEnumerable<SceneObject> LooksOf(out ItemViewLevelButton[] looks)
+    static IEnumerable<SceneObject> ViewLevelButtons(out ItemViewLevelButton[] viewLevelButtons)
     {
-        SceneObject[] buttons = [.. Enumerable.Range(0, Looks).Select(_ => ItemViewLevelButtonView.Build())];
-        looks = [.. buttons.Select(button => button.Get<ItemViewLevelButton>())];
+        SceneObject[] buttons = [.. Enumerable.Range(0, ViewLevels).Select(_ => ItemViewLevelButtonView.Build())];
+        viewLevelButtons = [.. buttons.Select(button => button.Get<ItemViewLevelButton>())];
         return buttons;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One of the looks that a thing can wear.</summary>
+/// <summary>A button that selects one of an item's appearances (view levels).</summary>
 static class ItemViewLevelButtonView
 {
     public static SceneObject Build() =>

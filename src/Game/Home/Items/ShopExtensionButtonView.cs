@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A trimming that is for sale.</summary>
+/// <summary>An item extension in the list of offers.</summary>
 static class ShopExtensionButtonView
 {
     public static SceneObject Build() =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What could hang on a free hook, and the chosen one large with the button that buys it.</summary>
+/// <summary>The offers for an empty extension slot, with the selected offer's details and the buy button.</summary>
 public sealed class ShopExtensionPanel : GameComponent
 {
     public required ShopExtensionsScrollView shopExtensionsScrollView { get; init; }
@@ -23,7 +23,7 @@ public sealed class ShopExtensionPanel : GameComponent
         if (Owner.Active) shopExtensionsScrollView.Open(item, extensionClass);
     }
 
-    /// <summary>Who buys is asked about the offer that he has seen.</summary>
+    /// <summary>Shows an offer and binds the buy button to it.</summary>
     void Show(StoreItemExtension? offer)
     {
         uiStoreItemExtensionPresentation.Create(offer);
@@ -51,7 +51,7 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
     public void Open(Item? item, byte extensionClass)
     {
         currentItem = item;
-        SetupAsync(extensionClass).Forget("Asking what can hang on a hook");
+        SetupAsync(extensionClass).Forget("Loading extension offers");
     }
 
     public override async Task<IEnumerable<StoreItemExtension>?> GetEntityListAsync(byte extensionClass)
@@ -67,10 +67,11 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
         Log.Info($"[{nameof(ShopExtensionsScrollView)}.{nameof(OnBuyStoreItemExtension)}] "
             + $"Trying to buy extension {offer.Class}/{offer.Kind} for item {item.Id}");
         Events<GlobalUIEvents>().Ask(
-            Terms.UI.ShopExtensions_BuyStoreItemExtensionMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer, item.Id).Forget("Buying a trimming"));
+            Terms.UI.ShopExtensions_BuyStoreItemExtensionMessage.With(offer.Price.ControlFormat()),
+            () => BuyAsync(offer, item.Id).Forget("Buying an item extension"));
     }
 
-    /// <summary>The button stays off: the hook is not free any more, and whatever is chosen next switches it on again.</summary>
+    /// <summary>Leaves the buy button disabled, because the slot is now filled; selecting the next offer enables it again.</summary>
     static async Task BuyAsync(StoreItemExtension offer, long itemId)
     {
         Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(nameof(BuyExtensionButtonActivator), false);
@@ -97,7 +98,7 @@ public sealed class ShopExtensionButton : GeneralEntityButton<StoreItemExtension
 
 public sealed class BuyExtensionButtonActivator : ButtonActivationController;
 
-/// <summary>What hangs on the chosen hook.</summary>
+/// <summary>Shows the extension installed in the selected slot.</summary>
 public sealed class ExtensionDescriptionPanel : GameComponent
 {
     public required EntityPresentationItemExtensionUI uiItemExtensionPresentation { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Trimmings that could hang there.</summary>
+/// <summary>The item extensions on sale for an empty slot.</summary>
 static class ShopExtensionPanelView
 {
     public static SceneObject Build() =>
@@ -10,7 +10,7 @@ static class ShopExtensionPanelView
             CardGrid(1, 150, 150, gap: 20, rows: 2).At(TopLeft, 36, 80)
             [
                 new ShopExtensionsScrollView().As(out var offers),
-                new Samples(_ => offers.SetupInner(SampleThing.Charms))
+                new Samples(_ => offers.SetupInner(SampleItem.ExtensionOffers))
             ],
             Shining(null, 200).At(Left, 222, 16)[Box("Offer").Fill()[new EntityPresentationStoreItemExtensionUI().As(out var picture)]],
             Column(gap: 12).At(Right, 32, 10)

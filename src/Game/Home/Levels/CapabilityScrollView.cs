@@ -2,10 +2,10 @@ namespace Game;
 
 public sealed class CapabilityScrollView : GeneralEntityScrollView<LevelCapability[], LevelCapability, CapabilityEntry>
 {
-    /// <summary>One card after the other.</summary>
-    public void Deal()
+    /// <summary>Animates the cards in, one after another.</summary>
+    public void AnimateIn()
     {
-        for (var i = 0; i < entityButtonList.Count; i++) entityButtonList[i].Deal(after: 0.12f * i);
+        for (var i = 0; i < entityButtonList.Count; i++) entityButtonList[i].AnimateIn(after: 0.12f * i);
     }
 }
 
@@ -14,7 +14,7 @@ public sealed class CapabilityEntry : GeneralEntityButton<LevelCapability, Capab
     public required Text title { get; init; }
     public required Image image { get; init; }
 
-    /// <summary>What is dealt; the entry itself keeps its place in the list.</summary>
+    /// <summary>The animated child; the entry itself is positioned by the list.</summary>
     public required SceneObject Card { get; init; }
 
     public override void Setup(LevelCapability? capability)
@@ -24,7 +24,7 @@ public sealed class CapabilityEntry : GeneralEntityButton<LevelCapability, Capab
         image.Picture = capability is null ? null : Art.Find(EntityPaths.SpritePath(capability));
     }
 
-    public void Deal(float after)
+    public void AnimateIn(float after)
     {
         StopRoutines();
         StartRoutine(Appear(after));

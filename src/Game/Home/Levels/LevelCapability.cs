@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>One of the things that the step from a level to the next brings.</summary>
+/// <summary>One feature unlocked by advancing from <paramref name="level"/> to the next level.</summary>
 public sealed record LevelCapability(uint level, int id);
 
 public sealed class LevelCapabilitySettings : SettingsTemplate
 {
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The ids of a level's capabilities, in display order.</summary>
     public sealed record LevelCapabilitiesList(uint level, int[] ids);
 
     public LevelCapabilitiesList[] levelCapabilities { get; init; } = [];

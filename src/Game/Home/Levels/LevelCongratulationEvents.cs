@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class LevelCongratulationEvents : IEventProvider
 {
-    /// <summary>It opens by itself; this is for the fanfare.</summary>
+    /// <summary>Raised after the window has opened itself; the fanfare is bound to this event.</summary>
     public EVEvent<byte>? OpenLevelCongratulationWindow;
     public EVEvent? CloseLevelCongratulationWindow;
 }

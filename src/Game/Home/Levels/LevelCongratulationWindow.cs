@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Opens by itself with every new level, and leads on to what that level brings.</summary>
+/// <summary>Opens on every level-up. Closing it opens <see cref="LevelInfoWindow"/> for the new level.</summary>
 public sealed class LevelCongratulationWindow : GameComponent
 {
-    /// <summary>The latest one; 0 until there was any.</summary>
+    /// <summary>The level most recently reached, or 0 before the first level-up.</summary>
     uint currentLevel;
 
     public required Text levelText { get; init; }
 
-    /// <summary>The star with the level on it.</summary>
+    /// <summary>The star that shows the level number.</summary>
     public required SceneObject Star { get; init; }
     public required ParticleSystem Sparks { get; init; }
 
@@ -20,7 +20,7 @@ public sealed class LevelCongratulationWindow : GameComponent
         Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += OnCloseLevelCongratulationWindow;
     }
 
-    /// <summary>Whoever gains two levels at once is congratulated once, and reads about the second.</summary>
+    /// <summary>A level-up while the window is open only changes which level the info window will describe.</summary>
     void OnLevelChanged(byte level)
     {
         currentLevel = level;
@@ -30,11 +30,11 @@ public sealed class LevelCongratulationWindow : GameComponent
         Window.Show();
         Events<RayAnimatorEvents>().Start?.Invoke();
         Events<LevelCongratulationEvents>().OpenLevelCongratulationWindow?.Invoke(level);
-        StartRoutine(PinStar());
+        StartRoutine(AnimateStar());
     }
 
-    /// <summary>The star falls into its place, and it sparks.</summary>
-    IEnumerator<Wait> PinStar()
+    /// <summary>Shrinks the star into place, then plays the sparks.</summary>
+    IEnumerator<Wait> AnimateStar()
     {
         Star.StopTweens();
         Star.Transform.LocalScale = new(2.2f);

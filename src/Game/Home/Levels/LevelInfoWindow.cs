@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells what the step from a level to the next brings.</summary>
+/// <summary>Shows what advancing from a given level to the next unlocks.</summary>
 public sealed class LevelInfoWindow()
     : EventWindow<LevelInfoWindowEvents, uint>((levels, open) => levels.OpenWindow += open, (levels, close) => levels.CloseWindow += close)
 {
@@ -22,7 +22,7 @@ public sealed class LevelInfoWindow()
         if (level == 0) return;
         base.Open(level);
         Setup(level);
-        capabilityScrollView.Deal();
+        capabilityScrollView.AnimateIn();
     }
 
     public void Setup(uint level)

@@ -7,5 +7,5 @@ public sealed class LevelInfoWindowEvents : IEventProvider
     public EVEvent<bool>? TurnOnNotifier;
 }
 
-/// <summary>Marks that the player has not yet read what the next level brings.</summary>
+/// <summary>The badge shown until the player has viewed what the next level unlocks.</summary>
 public sealed class NewContentNotifier() : EventNotifier<LevelInfoWindowEvents>((levels, show) => levels.TurnOnNotifier += show);

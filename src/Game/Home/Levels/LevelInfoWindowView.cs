@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a level brings; at the last one there is nothing left to tell but the view.</summary>
+/// <summary>Cards for what the next level unlocks, or a message at the maximum level.</summary>
 static class LevelInfoWindowView
 {
     public static SceneObject Build() =>

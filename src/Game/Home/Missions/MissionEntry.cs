@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>The notes in the order in which they were written, and the free places behind them.</summary>
+/// <summary>Lists the missions by id, followed by the empty slots (null).</summary>
 public sealed class MissionPanelScrollView() : GeneralEntityScrollView<List<UserMission?>, UserMission?, MissionEntry>(
     missions => missions.OrderBy(mission => mission?.Id ?? long.MaxValue));
 
-/// <summary>An errand on its note: offered, on the way, or done. A free place keeps its pin.</summary>
+/// <summary>One slot of the mission list: an offered, running or accomplished mission, or empty.</summary>
 public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntry>
 {
-    /// <summary>How long a large jump of the time that is left takes to be seen.</summary>
+    /// <summary>Seconds that the timer takes to animate a large drop in the remaining time.</summary>
     const float animationDuration = 1;
 
-    /// <summary>In seconds: what is large.</summary>
+    /// <summary>A drop in the remaining time above this many seconds is animated.</summary>
     const long minAnimationDurationDelta = 600;
 
     public required SceneObject availableMissionContainer { get; init; }
@@ -18,9 +18,9 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     public required EntityPresentationUserMissionUI picture { get; init; }
     public required Text missionName { get; init; }
     public required Text reward { get; init; }
-    public required SceneObject gift { get; init; }
-    public required EntityPresentationUserMaterialUI giftPicture { get; init; }
-    public required Text giftAmount { get; init; }
+    public required SceneObject material { get; init; }
+    public required EntityPresentationUserMaterialUI materialPicture { get; init; }
+    public required Text materialAmount { get; init; }
     public required Text missionTimer { get; init; }
     public required Frame missionTimerFiller { get; init; }
     public required SceneObject doneMark { get; init; }
@@ -58,25 +58,25 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         unavailableMissionContainer.Active = mission is null;
         if (mission is null) return;
 
-        availableMissionContainer.Transform.Angle = (mission.Id % 5 - 2) * 0.5f; // whoever pinned it was in a hurry
+        availableMissionContainer.Transform.Angle = (mission.Id % 5 - 2) * 0.5f; // a slight tilt that differs by mission
         picture.Create(mission);
         missionName.Content = new Term($"Mission/{mission.Name}");
         reward.Content = mission.Reward.Shown;
-        gift.Active = mission.Material is not null;
-        giftPicture.Create(mission.Material);
-        giftAmount.Content = $"{mission.Material?.Amount}";
+        material.Active = mission.Material is not null;
+        materialPicture.Create(mission.Material);
+        materialAmount.Content = $"{mission.Material?.Amount}";
 
         doneMark.Active = mission.Status == MissionStatus.Accomplished;
-        Offer(acceptButton, mission.Status == MissionStatus.Ready);
-        Offer(accomplishButton, mission.Status == MissionStatus.Accepted, IsVideoAvailable);
-        Offer(rewardButton, mission.Status == MissionStatus.Accomplished);
+        ShowButton(acceptButton, mission.Status == MissionStatus.Ready);
+        ShowButton(accomplishButton, mission.Status == MissionStatus.Accepted, IsVideoAvailable);
+        ShowButton(rewardButton, mission.Status == MissionStatus.Accomplished);
         if (mission.Status == MissionStatus.Ready) Show(mission.FullDuration, filled: 0);
         else StartRoutine(MissionTimer(mission));
     }
 
-    static void Offer(Button button, bool isShown, bool isPossible = true) => (button.Owner.Active, button.Interactable) = (isShown, isPossible);
+    static void ShowButton(Button button, bool isShown, bool isPossible = true) => (button.Owner.Active, button.Interactable) = (isShown, isPossible);
 
-    /// <summary>Much time that is gone at once, after a video for instance, is seen to go.</summary>
+    /// <summary>Counts the remaining time down. A large drop, such as after a video, is animated first.</summary>
     IEnumerator<Wait> MissionTimer(UserMission mission)
     {
         if (mission.LastDuration - Left() > minAnimationDurationDelta || (mission.Status == MissionStatus.Accomplished && mission.LastDuration > 0))

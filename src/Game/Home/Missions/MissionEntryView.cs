@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A note on the errand board, or the pin of one that is still to come.</summary>
+/// <summary>A mission's card, or a placeholder for an empty slot.</summary>
 static class MissionEntryView
 {
     const float Inside = 236;
@@ -18,7 +18,7 @@ static class MissionEntryView
                 Image(Art.Ui.Icons.Check, 96).At(Top, 56, 116).As(out SceneObject doneMark),
                 Label("", Skin.Body, width: Inside).At(Top, 0, 212).As(out Text missionName),
                 PriceTag("", Inside).At(Bottom, 0, 172).Saying(out var reward),
-                Gift(out var giftPicture, out var giftAmount).At(TopLeft, -6, 126).As(out SceneObject gift),
+                MaterialReward(out var materialPicture, out var materialAmount).At(TopLeft, -6, 126).As(out SceneObject material),
                 Bar(0, width: Inside).At(Bottom, 0, 116).Growing(out var filler).Saying(out var timer),
                 Button(Terms.Screens.MissionWindow_AcceptButton, Skin.Green).Size(Inside, 84).At(Bottom, 0, 24).As(out Button accept),
                 Button(Terms.Screens.MissionWindow_AccelerateButton).Size(Inside, 84).At(Bottom, 0, 24).As(out Button accomplish),
@@ -31,9 +31,9 @@ static class MissionEntryView
                 picture = picture,
                 missionName = missionName,
                 reward = reward,
-                gift = gift,
-                giftPicture = giftPicture,
-                giftAmount = giftAmount,
+                material = material,
+                materialPicture = materialPicture,
+                materialAmount = materialAmount,
                 missionTimer = timer,
                 missionTimerFiller = filler,
                 doneMark = doneMark,
@@ -45,8 +45,8 @@ static class MissionEntryView
 
     static SceneObject Pin() => Image(Art.Ui.Kit.Badge, 40).At(Top, 0, -6);
 
-    /// <summary>A material that comes along with the money.</summary>
-    static SceneObject Gift(out EntityPresentationUserMaterialUI picture, out Text amount) =>
+    /// <summary>The material that a mission rewards in addition to currency.</summary>
+    static SceneObject MaterialReward(out EntityPresentationUserMaterialUI picture, out Text amount) =>
         Image(Art.Ui.Kit.Plaque, 84)
         [
             Box("Material").Size(60, 60).At(Middle)[new EntityPresentationUserMaterialUI().As(out picture)],

@@ -1,24 +1,24 @@
 namespace Game;
 
-/// <summary>What happens to errands, which are known by their ids.</summary>
+/// <summary>Events of missions. A long argument is the mission's id.</summary>
 public sealed class MissionEvents : IEventProvider
 {
-    // Buttons of a note.
+    // Buttons of a mission entry.
     public EVEvent<long>? Accept;
     public EVEvent<long>? Accomplish;
     public EVEvent<long>? ClaimReward;
 
-    /// <summary>The server is asked about this errand: its buttons are locked until the list is filled anew.</summary>
+    /// <summary>A request for this mission is pending: its buttons stay disabled until the list is refilled.</summary>
     public EVEvent<long>? MissionStatusChanged;
 
-    /// <summary>There is something to do at the board.</summary>
+    /// <summary>True if a mission can be accepted or claimed, or a slot is empty.</summary>
     public EVEvent<bool>? SetMissionNotifier;
     public EVEvent<bool>? SetMissionButtonActive;
 
-    /// <summary>Some errand is still only offered, or some place is free, so there could be others.</summary>
+    /// <summary>True if refreshing could bring new missions: a mission is not yet accepted, or a slot is empty.</summary>
     public EVEvent<bool>? SetMissionUpdateAvailability;
 
-    // Only for what is bound by name; no code raises them.
+    // Declared only for bindings by name; no code raises these events.
     public EVEvent? FaderClicked;
     public EVEvent<bool>? SetAdUpdateButtonInteractivity;
 }

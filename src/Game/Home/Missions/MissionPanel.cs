@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the errand board as the server says it is. Null is a place where something new will hang.</summary>
+/// <summary>Keeps the mission list in sync with the server's pushes. A null entry is an empty slot.</summary>
 public sealed class MissionPanel : GameComponent
 {
     List<UserMission?> missions = [];
@@ -11,15 +11,15 @@ public sealed class MissionPanel : GameComponent
 
     protected override void Created()
     {
-        Events<SystemEvents>().AccountDataAvailable += _ => Forget();
-        Events<SystemEvents>().AccountDataUnavailable += Forget;
+        Events<SystemEvents>().AccountDataAvailable += _ => ClearMissions();
+        Events<SystemEvents>().AccountDataUnavailable += ClearMissions;
         Hub.EvtOnMissionsAvailable += OnMissionsAvailable;
         Hub.EvtOnMissionCreated += CreateOrUpdateMission;
         Hub.EvtOnMissionAccepted += CreateOrUpdateMission;
         Hub.EvtOnMissionAccomplished += CreateOrUpdateMission;
         Hub.EvtOnMissionRewarded += OnMissionRewarded;
-        Events<MissionEvents>().Accept += id => AskAsync(id, Hub.AcceptMission).Forget("Accepting an errand");
-        Events<MissionEvents>().ClaimReward += id => AskAsync(id, Hub.ClaimMissionReward).Forget("Being paid for an errand");
+        Events<MissionEvents>().Accept += id => SendAsync(id, Hub.AcceptMission).Forget("Accepting a mission");
+        Events<MissionEvents>().ClaimReward += id => SendAsync(id, Hub.ClaimMissionReward).Forget("Claiming a mission reward");
         Events<MissionEvents>().Accomplish += id => Service<ISManager>().ShowRewardedVideo(AdActionType.AccelerateMission, ("missionid", id));
     }
 
@@ -27,14 +27,14 @@ public sealed class MissionPanel : GameComponent
     {
         if (offered is { Length: > 0 })
         {
-            foreach (var mission in offered.OfType<UserMission>()) Begin(mission, before: missions.Find(old => old?.Id == mission.Id));
+            foreach (var mission in offered.OfType<UserMission>()) StartTimer(mission, before: missions.Find(old => old?.Id == mission.Id));
             missions = [.. offered];
             missionPanelScrollView.Setup(missions);
         }
-        Tell();
+        RaiseAvailability();
     }
 
-    /// <summary>Of an errand that hangs there already, only the state is new.</summary>
+    /// <summary>For a known mission, updates only its duration and status.</summary>
     void CreateOrUpdateMission(UserMission? mission)
     {
         if (mission is not null)
@@ -42,17 +42,17 @@ public sealed class MissionPanel : GameComponent
             if (missions.Find(old => old?.Id == mission.Id) is { } known)
             {
                 (known.Duration, known.Status) = (mission.Duration, mission.Status);
-                Begin(known, before: known);
+                StartTimer(known, before: known);
             }
             else
             {
-                Begin(mission, before: null);
+                StartTimer(mission, before: null);
                 if (missions.IndexOf(null) is >= 0 and var free) missions[free] = mission;
                 else missions.Add(mission);
             }
             missionPanelScrollView.Setup(missions);
         }
-        Tell();
+        RaiseAvailability();
     }
 
     void OnMissionRewarded(long missionId)
@@ -62,33 +62,34 @@ public sealed class MissionPanel : GameComponent
         missionPanelScrollView.Setup(missions);
     }
 
-    void Forget()
+    void ClearMissions()
     {
         missions.Clear();
-        Tell();
+        RaiseAvailability();
     }
 
-    /// <summary>An answer changes nothing, pushes do. Without one the note has to get its buttons back.</summary>
-    async Task AskAsync(long missionId, Func<long, Task<bool>> call)
+    /// <summary>On success the server's pushes update the list. On failure the list is refilled to enable the buttons again.</summary>
+    async Task SendAsync(long missionId, Func<long, Task<bool>> call)
     {
         Events<MissionEvents>().MissionStatusChanged?.Invoke(missionId);
         if (!await BusyServerCall.GetAsync(call(missionId))) missionPanelScrollView.Setup(missions);
     }
 
-    /// <summary>Its time runs from now on, whatever happens on the screen.</summary>
-    /// <param name="before">The errand as it was shown, to go on from there.</param>
-    void Begin(UserMission mission, UserMission? before)
+    /// <summary>Sets the mission's end time on the real-time clock, which also runs while the window is closed.</summary>
+    /// <param name="before">The mission's previous state, from whose remaining time the timer animates; null for a new mission.</param>
+    void StartTimer(UserMission mission, UserMission? before)
     {
         var now = Scene.Clock.RealTime;
         mission.LastDuration = before is null ? mission.Duration : (long)Math.Max(0, before.EndsAt - now);
         mission.EndsAt = now + mission.Duration;
     }
 
-    void Tell()
+    void RaiseAvailability()
     {
-        var news = Events<MissionEvents>();
-        news.SetMissionNotifier?.Invoke(missions.Exists(mission => mission is null or { Status: MissionStatus.Ready or MissionStatus.Accomplished }));
-        news.SetMissionButtonActive?.Invoke(missions.Count > 0);
-        news.SetMissionUpdateAvailability?.Invoke(missions.Exists(mission => mission is null or { Status: MissionStatus.Ready }));
+        var events = Events<MissionEvents>();
+        events.SetMissionNotifier?.Invoke(
+            missions.Exists(mission => mission is null or { Status: MissionStatus.Ready or MissionStatus.Accomplished }));
+        events.SetMissionButtonActive?.Invoke(missions.Count > 0);
+        events.SetMissionUpdateAvailability?.Invoke(missions.Exists(mission => mission is null or { Status: MissionStatus.Ready }));
     }
 }

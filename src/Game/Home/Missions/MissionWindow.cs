@@ -15,7 +15,7 @@ public sealed class MissionButton() : EventButton<MissionWindowEvents>(mission =
 
 public sealed class CloseMissionWindowButton() : EventButton<MissionWindowEvents>(mission => mission.CloseMissionWindow?.Invoke());
 
-/// <summary>Without a board there is no way to it.</summary>
+/// <summary>Hides the mission button while the player has no mission slots.</summary>
 public sealed class MissionButtonHider() : EventHider<MissionEvents>((mission, show) => mission.SetMissionButtonActive += show);
 
 public sealed class MissionNotifier() : EventNotifier<MissionEvents>((mission, show) => mission.SetMissionNotifier += show);

@@ -38,15 +38,16 @@ static class MissionWindowView
         var hub = EVGlobal.Instance.Get<ILocalHub>();
         hub.OnMissionsAvailable(
         [
-            Errand(4, "WaterMoss", 600, 600, MissionStatus.Ready, coins: 38, material: 1),
-            Errand(8, "CountSheep", 10800, 4104, MissionStatus.Accepted, coins: 162, material: 8, gems: 1),
-            Errand(1, "RainTonic", 60, 0, MissionStatus.Accomplished, coins: 15, material: 4),
+            SampleMission(4, "WaterMoss", 600, 600, MissionStatus.Ready, coins: 38, material: 1),
+            SampleMission(8, "CountSheep", 10800, 4104, MissionStatus.Accepted, coins: 162, material: 8, gems: 1),
+            SampleMission(1, "RainTonic", 60, 0, MissionStatus.Accomplished, coins: 15, material: 4),
             null!
         ]);
         hub.OnMissionRefreshCooldown(742);
     }
 
-    static UserMission Errand(int kind, string name, long full, long left, MissionStatus status, double coins, int material, double gems = 0) => new()
+    static UserMission SampleMission(
+        int kind, string name, long full, long left, MissionStatus status, double coins, int material, double gems = 0) => new()
     {
         Id = kind,
         Kind = kind,

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>New errands for nothing, as often as the server allows. It says itself when the time has come.</summary>
+/// <summary>Replaces the unaccepted missions for free. The server pushes the cooldown, and pushes again when it has ended.</summary>
 public sealed class UsualUpdateButton : UIButtonActor
 {
     bool updateIsAvailable;
     bool isCooldownActive = true;
 
-    /// <summary>Shown while there is something to wait for.</summary>
+    /// <summary>The timer, shown only during the cooldown.</summary>
     public required SceneObject cooldown { get; init; }
 
     protected override void Created()
@@ -23,7 +23,7 @@ public sealed class UsualUpdateButton : UIButtonActor
         SetButtonInteractive();
     }
 
-    protected override void OnClick() => BusyServerCall.GetAsync(Service<ILocalHub>().RefreshUnacceptedMissions()).Forget("Asking for other errands");
+    protected override void OnClick() => BusyServerCall.GetAsync(Service<ILocalHub>().RefreshUnacceptedMissions()).Forget("Refreshing missions");
 
     void OnMissionRefreshCooldown(long readyAfter)
     {

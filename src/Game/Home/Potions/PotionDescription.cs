@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>What there is to say about a potion: its name, its effect, its figures.</summary>
+/// <summary>Shows a potion's name, effect and stats.</summary>
 public sealed class PotionDescription : Component
 {
     public required Text Name { get; init; }
     public required Text Effect { get; init; }
-    public required Text Figures { get; init; }
+    public required Text Stats { get; init; }
 
-    /// <param name="figures">Takes its level, power, experience and price.</param>
-    public void Show(Potion potion, Term figures)
+    /// <param name="stats">A text with placeholders for level, power, experience and price.</param>
+    public void Show(Potion potion, Term stats)
     {
         Name.Content = new($"Entities/PotionKindLK_{potion.Level:00}");
         Effect.Content = new($"Entities/PotionNoteLK_{potion.Level:00}");
-        Figures.Content = figures.With(potion.Level, $"{potion.Power.Value:0}", potion.Experience, potion.Price.Shown);
+        Stats.Content = stats.With(potion.Level, $"{potion.Power.Value:0}", potion.Experience, potion.Price.Shown);
     }
 }

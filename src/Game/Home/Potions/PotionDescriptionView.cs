@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The words about a potion, beside its picture.</summary>
+/// <summary>A potion's name, effect and stats, as a column of text.</summary>
 static class PotionDescriptionView
 {
     public static SceneObject Build() => Build(380);
@@ -11,8 +11,8 @@ static class PotionDescriptionView
             Label("", Skin.Message).As(out Text name),
             Label("", Skin.Quiet, width, TextAlign.Left).As(out Text effect),
             Line(width),
-            Label("", Skin.Body with { LineHeight = 1.6f }, width, TextAlign.Left).As(out Text figures),
-            new PotionDescription { Name = name, Effect = effect, Figures = figures }.As(out var description),
+            Label("", Skin.Body with { LineHeight = 1.6f }, width, TextAlign.Left).As(out Text stats),
+            new PotionDescription { Name = name, Effect = effect, Stats = stats }.As(out var description),
             new Samples(_ => description.Show(Sample, Terms.UI.PotionInfoDialog_PotionText))
         ];
 

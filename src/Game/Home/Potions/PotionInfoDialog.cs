@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A potion from the shelf, and who would buy it.</summary>
+/// <summary>Shows a potion from the inventory and lets the player sell it.</summary>
 public sealed class PotionInfoDialog() : EventWindow<RoomEvents, Potion>((room, open) => room.PotionPressed += open, (_, _) => { })
 {
     public required EntityPresentationPotionUI uiPotionPresentation { get; init; }

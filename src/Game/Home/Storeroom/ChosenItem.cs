@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Shows the selected thing of a list large, together with whatever can be done with it. Without one its object is not there.</summary>
+/// <summary>Shows the list's selected item enlarged, with its buttons. The object is inactive while no item is selected.</summary>
 public sealed class ChosenItem<TCell> : GameComponent where TCell : GeneralEntityButton<Item?, TCell>
 {
     public required EntityPresentationItemUI uiItemPresentation { get; init; }
     public required Text itemNameText { get; init; }
     public required Text itemClassText { get; init; }
 
-    /// <summary>What it adds to the room.</summary>
+    /// <summary>Shows the power that the item adds to the room.</summary>
     public required Text Power { get; init; }
 
     protected override void Created()

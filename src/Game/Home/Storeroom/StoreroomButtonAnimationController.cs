@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// While a thing is dragged, the chest on the storeroom's button opens for it. One that is full turns grey and small instead.
+/// Animates the storeroom button while an item is dragged: its chest icon opens, or turns grey and shrinks if the storeroom is full.
 /// </summary>
 public sealed class StoreroomButtonAnimationController : GameComponent
 {
@@ -15,14 +15,16 @@ public sealed class StoreroomButtonAnimationController : GameComponent
     float end;
     float delta;
 
-    /// <summary>From closed to open. Without any the chest stays as it is.</summary>
+    /// <summary>The icon's frames from closed to open. If there are none, the icon keeps its picture.</summary>
     public required Picture[] animationFrames { get; init; }
 
-    /// <summary>How large the chest still is when it is full.</summary>
+    /// <summary>The icon's scale when the storeroom is full.</summary>
     public float smallSize { get; init; } = 0.8f;
 
-    /// <summary>Seconds between two steps, and how far each of them leads to the grey one.</summary>
+    /// <summary>Seconds between two animation steps.</summary>
     public float animationDeltaTime { get; init; } = 0.05f;
+
+    /// <summary>Progress per step of the fade to grey, which runs from 0 to 1.</summary>
     public float enablePhaseDelta { get; init; } = 0.25f;
 
     protected override void Created()
@@ -30,15 +32,15 @@ public sealed class StoreroomButtonAnimationController : GameComponent
         chest = Owner.Children[0].Get<Image>();
         _ = chest.Owner[Box("GrayChest").Fill()[grayChest = new(Art.Ui.Icons.ChestGrey)]];
         Events<RoomEvents>().ItemDragged += OnItemDragged;
-        Events<SystemEvents>().AccountDataAvailable += _ => Rest();
-        Rest();
+        Events<SystemEvents>().AccountDataAvailable += _ => ResetIcon();
+        ResetIcon();
     }
 
     void OnItemDragged(Item item, DragPhase phase, Vector3 pointerPosition)
     {
         if (phase is not (DragPhase.Begin or DragPhase.End)) return;
         end = phase is DragPhase.Begin ? 1 : 0;
-        if (animationRoutine is { IsRunning: true }) return; // it turns round
+        if (animationRoutine is { IsRunning: true }) return; // the running animation reverses towards the new end
         if (phase is DragPhase.Begin && IsFullFor(item)) (showPhase, delta) = (EnableDisable, enablePhaseDelta);
         else if (phase is DragPhase.Begin) (showPhase, delta) = (OpenClose, 1f / Math.Max(1, animationFrames.Length));
         animationRoutine = StartRoutine(Animate());
@@ -54,7 +56,7 @@ public sealed class StoreroomButtonAnimationController : GameComponent
         }
     }
 
-    void Rest()
+    void ResetIcon()
     {
         StopRoutines();
         animationPhase = 0;
@@ -73,7 +75,7 @@ public sealed class StoreroomButtonAnimationController : GameComponent
         chest.Transform.LocalScale = new(new Vector2(float.Lerp(1, smallSize, phase)), 1);
     }
 
-    /// <summary>What comes out of the chest can always go back.</summary>
+    /// <summary>False for an item dragged out of the storeroom, which still occupies its cell.</summary>
     static bool IsFullFor(Item item) => Service<HomeAccountDataProvider>().Data is not { } account
         || account.StoreroomItems.Count >= account.MaxStoreroomStorage && !account.StoreroomItems.Contains(item);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stands on the storeroom's button: things dropped there are put away.</summary>
+/// <summary>The drop target on the storeroom button: an item dropped on it moves to the storeroom.</summary>
 public sealed class StoreroomDropSite : DropSite
 {
     protected override void OnDrop(PointerEvent pointer)

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A thing in the chest, or a free place.</summary>
+/// <summary>A storeroom cell, empty or with an item.</summary>
 static class StoreroomItemCellView
 {
     public static SceneObject Build() => Build(cell => new StoreroomItemCell { cell = cell });
 
-    /// <param name="entry">What the list makes of it.</param>
+    /// <param name="entry">Creates the list entry component for the cell.</param>
     public static SceneObject Build(Func<ItemCell, IPart> entry) =>
         Box("ItemCell")
         [

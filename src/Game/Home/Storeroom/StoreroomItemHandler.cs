@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sells a thing of the chest, puts it into the room, and buys places. All of it happens when the server says so.</summary>
+/// <summary>Asks the server to sell a storeroom item, move it to the room, or add a cell. The account changes only when the pushes arrive.</summary>
 public sealed class StoreroomItemHandler : GameComponent
 {
     static ILocalHub Server => Service<ILocalHub>();
@@ -9,17 +9,18 @@ public sealed class StoreroomItemHandler : GameComponent
     {
         Events<StoreroomWindowEvents>().AddStoreroomCell += () => ExtraCell.BuyAsync<AddStoreroomCellButtonActivator>(
             Server.GetExtraStoreroomCellPrice, Terms.UI.StoreroomWindow_AddStoreroomCellMessage,
-            Server.PurchaseExtraStoreroomCell, Terms.UI.StoreroomWindow_PurchaseCellSuccessMessage).Forget("Asking for a place in the chest");
-        Events<StoreroomWindowEvents>().SellItem += item => AskForSaleAsync(item).Forget("Asking what a thing brings");
-        Events<StoreroomWindowEvents>().MoveItemToLounge += item => MoveAsync(item).Forget("Putting a thing into the room");
+            Server.PurchaseExtraStoreroomCell, Terms.UI.StoreroomWindow_PurchaseCellSuccessMessage).Forget("Buying a storeroom cell");
+        Events<StoreroomWindowEvents>().SellItem += item => AskForSaleAsync(item).Forget("Asking for an item's sale price");
+        Events<StoreroomWindowEvents>().MoveItemToLounge += item => MoveAsync(item).Forget("Moving an item to the room");
     }
 
     static async Task AskForSaleAsync(Item item)
     {
-        if (await BusyServerCall.GetAsync(item.Special ? Server.GetSpecialItemSaleGain(item.Id) : Server.GetItemSaleGain(item.Id)) is not { } gain) return;
+        if (await BusyServerCall.GetAsync(item.Special ? Server.GetSpecialItemSaleGain(item.Id) : Server.GetItemSaleGain(item.Id)) is not { } gain)
+            return;
         Events<GlobalUIEvents>().Ask(
             Terms.UI.StoreroomWindow_SellItemMessage.With(gain.Experience.ControlFormat(), gain.Currency.ControlFormat()),
-            () => SellAsync(item).Forget("Selling a thing"));
+            () => SellAsync(item).Forget("Selling an item"));
     }
 
     static async Task SellAsync(Item item)

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The things in the chest, the oldest first.</summary>
+/// <summary>The storeroom's items, oldest first, followed by the empty cells.</summary>
 public sealed class StoreroomItemsPanelScrollView() : GeneralEntityScrollView<List<Item>, Item?, StoreroomItemCell>(
-    items => Places.Of(items, item => item.Id, account => account.MaxStoreroomStorage));
+    items => StorageCells.Of(items, item => item.Id, account => account.MaxStoreroomStorage));
 
-/// <summary>A thing in the chest. It can be carried out of it; a free place holds nothing.</summary>
+/// <summary>A storeroom cell whose item can be dragged out. The item is null for an empty cell.</summary>
 public sealed class StoreroomItemCell : GenericDraggableButton<Item?, StoreroomItemCell>
 {
     public required ItemCell cell { get; init; }
@@ -45,7 +45,7 @@ public sealed class StoreroomItemCell : GenericDraggableButton<Item?, StoreroomI
     {
         if (Events<WithdrawDialogEvents>().OpenWithdrawItemDialog is not { } open)
         {
-            NotYet.Tell();
+            NotYet.ShowMessage();
             return;
         }
         Storeroom.CloseStoreroomWindow?.Invoke();
@@ -53,8 +53,9 @@ public sealed class StoreroomItemCell : GenericDraggableButton<Item?, StoreroomI
     }
 }
 
-/// <summary>What somebody has sent, the oldest first.</summary>
-public sealed class ReceivedItemsPanelScrollView() : GeneralEntityScrollView<List<Item>, Item?, ReceivedItemCell>(items => items.OrderBy(item => item.Id));
+/// <summary>The items received from other players, oldest first.</summary>
+public sealed class ReceivedItemsPanelScrollView()
+    : GeneralEntityScrollView<List<Item>, Item?, ReceivedItemCell>(items => items.OrderBy(item => item.Id));
 
 public sealed class ReceivedItemCell : GeneralEntityButton<Item?, ReceivedItemCell>
 {
@@ -73,7 +74,7 @@ public sealed class ReceivedItemCell : GeneralEntityButton<Item?, ReceivedItemCe
     }
 }
 
-/// <summary>The picture of a thing on paper that tells how rare it is, or a free place.</summary>
+/// <summary>Shows an item's picture on the background of its rarity, or an empty cell.</summary>
 public sealed class ItemCell : GameComponent
 {
     public required EntityPresentationItemUI uiItemPresentation { get; init; }

@@ -3,14 +3,13 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Lets a thing be carried out of the storeroom: the window makes way for the room, and comes back when the thing was not
-/// dropped there.
+/// Handles dragging an item out of the storeroom: the window fades out to reveal the room, and fades in again unless the item is dropped there.
 /// </summary>
 public sealed class StoreroomUnpacker : GameComponent
 {
     const float FadeTime = 0.15f;
 
-    Item? carried;
+    Item? draggedItem;
 
     protected override void Created()
     {
@@ -22,24 +21,24 @@ public sealed class StoreroomUnpacker : GameComponent
     {
         if (phase is DragPhase.Begin && Service<HomeAccountDataProvider>().Data?.StoreroomItems.Contains(item) == true)
         {
-            carried = item;
-            MakeWay(true);
+            draggedItem = item;
+            SetFadedOut(true);
         }
-        if (phase is DragPhase.End && carried is not null)
+        if (phase is DragPhase.End && draggedItem is not null)
         {
-            carried = null;
-            if (Owner.Get<WindowElement>().IsVisible) MakeWay(false);
+            draggedItem = null;
+            if (Owner.Get<WindowElement>().IsVisible) SetFadedOut(false);
         }
     }
 
     void PutIntoRoom()
     {
-        if (carried is null) return;
-        Events<StoreroomWindowEvents>().MoveItemToLounge?.Invoke(carried);
+        if (draggedItem is null) return;
+        Events<StoreroomWindowEvents>().MoveItemToLounge?.Invoke(draggedItem);
         Events<StoreroomWindowEvents>().CloseStoreroomWindow?.Invoke();
     }
 
-    void MakeWay(bool on)
+    void SetFadedOut(bool on)
     {
         Owner.Untouchable = on;
         Owner.StopTweens();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the things that do not stand in the room as the server says they are, and shows them.</summary>
+/// <summary>Shows the stored and received items, and applies the server's pushes to those two lists.</summary>
 public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
     (storeroom, open) => storeroom.OpenStoreroomWindow += open, (storeroom, close) => storeroom.CloseStoreroomWindow += close)
 {
@@ -15,12 +15,12 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
     {
         base.Created();
         var hub = Service<ILocalHub>();
-        hub.EvtOnItemAddedToStoreroom += item => Change(account => account.StoreroomItems.Add(item));
-        hub.EvtOnItemRemovedFromStoreroom += itemId => Change(account => Remove(account.StoreroomItems, itemId));
-        hub.EvtOnItemAddedToVirtual += item => Change(account => account.VirtualItems.Add(item));
-        hub.EvtOnItemRemovedFromVirtual += itemId => Change(account => Remove(account.VirtualItems, itemId));
+        hub.EvtOnItemAddedToStoreroom += item => ChangeAndRefresh(account => account.StoreroomItems.Add(item));
+        hub.EvtOnItemRemovedFromStoreroom += itemId => ChangeAndRefresh(account => Remove(account.StoreroomItems, itemId));
+        hub.EvtOnItemAddedToVirtual += item => ChangeAndRefresh(account => account.VirtualItems.Add(item));
+        hub.EvtOnItemRemovedFromVirtual += itemId => ChangeAndRefresh(account => Remove(account.VirtualItems, itemId));
         hub.EvtOnStoreroomStorageChanged += _ => Refresh();
-        Events<SystemEvents>().AccountDataAvailable += _ => Refresh(); // after a lost connection all things are new records
+        Events<SystemEvents>().AccountDataAvailable += _ => Refresh(); // a new login replaces all item objects
     }
 
     protected override void Open()
@@ -31,15 +31,12 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
         Events<RoomEvents>().SwitchPanel(Terms.Screens.StoreroomWindow_StoredItemsTab);
     }
 
-    void Change(Action<AccountData> change)
+    void ChangeAndRefresh(Action<AccountData> change)
     {
-        if (Account is not { } account) return;
-        change(account);
-        Events<SystemEvents>().AccountDataChanged?.Invoke();
-        Refresh();
+        if (Service<HomeAccountDataProvider>().Change(change)) Refresh();
     }
 
-    /// <summary>What happens while the window is closed shows at its next opening.</summary>
+    /// <summary>Does nothing while the window is closed; opening it refreshes it.</summary>
     void Refresh()
     {
         if (!Element.IsVisible || Account is not { } account) return;
@@ -63,15 +60,16 @@ public sealed class StoreroomWindowCloseButton() : EventButton<StoreroomWindowEv
 public sealed class StoreroomWindowContextCheck() : WindowContextCheck<StoreroomWindowEvents>(
     (storeroom, open) => storeroom.OpenStoreroomWindow += open, (storeroom, close) => storeroom.CloseStoreroomWindow += close);
 
-/// <summary>The first steps leave only the way into the room.</summary>
-public sealed class StoreroomInterfaceActivator() : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetButtonInterfaceActive += show);
+/// <summary>Hides the sell, withdraw and add cell buttons during the tutorial.</summary>
+public sealed class StoreroomInterfaceActivator()
+    : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetButtonInterfaceActive += show);
 
 public sealed class StoreroomButtonInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetStoreroomButtonInterfaceActive += show);
 
 public sealed class ReceivedItemsTabSelectionHider()
     : EventHider<StoreroomWindowEvents>((storeroom, show) => storeroom.SetReceivedItemsTabActive += show);
 
-/// <summary>Something has been put into the storeroom; whoever looks there takes the badge off.</summary>
+/// <summary>The badge for a new item in the storeroom. Opening the window clears it.</summary>
 public sealed class StoreroomNotifier() : EventNotifier<StoreroomWindowEvents>((storeroom, show) => storeroom.SetStoreroomNotifierActive += show)
 {
     protected override void EventsSubscription()

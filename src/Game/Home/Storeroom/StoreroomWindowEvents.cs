@@ -10,13 +10,13 @@ public sealed class StoreroomWindowEvents : IEventProvider
     public EVEvent<Item>? StoreroomItemSelected;
     public EVEvent<Item>? ReceivedItemSelected;
 
-    // Buttons beside the list. The selected place in it answers.
+    // The buttons beside the list. The selected cell handles those that concern an item.
     public EVEvent? SellItemButtonClicked;
     public EVEvent? MoveItemToLoungeButtonClicked;
     public EVEvent? WithdrawItemButtonClicked;
     public EVEvent? AddStoreroomCell;
 
-    // What is to happen to a thing.
+    // Requests that StoreroomItemHandler sends to the server.
     public EVEvent<Item>? SellItem;
     public EVEvent<Item>? MoveItemToLounge;
 

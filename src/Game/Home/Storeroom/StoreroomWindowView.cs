@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Things that do not stand in the room.</summary>
+/// <summary>The storeroom: stored items and items received from other players.</summary>
 static class StoreroomWindowView
 {
-    static readonly Item[] Things =
+    static readonly Item[] SampleItems =
     [
         new() { Class = 1, Kind = 1 }, new() { Class = 2, Kind = 1 }, new() { Class = 3, Kind = 1, Type = ItemType.Rare },
         new() { Class = 5, Kind = 1 }, new() { Class = 10, Kind = 3 }, new() { Class = 4, Kind = 1, Type = ItemType.Rare },
@@ -30,11 +30,11 @@ static class StoreroomWindowView
                     ScrollGrid(columns: 4, 177, 177).Fill(0, 0, 430, 104)
                     [
                         new StoreroomItemsPanelScrollView().As(out var stored),
-                        new Samples(_ => stored.SetupInner([.. Things, null, null, null], selectIndex: 2))
+                        new Samples(_ => stored.SetupInner([.. SampleItems, null, null, null], selectIndex: 2))
                     ],
                     Button(Terms.Screens.StoreroomWindow_AddStoreroomCellButton).Size(340, 84).At(BottomLeft, 14)
                         [new AddStoreroomCellButton(), new AddStoreroomCellButtonActivator(), new StoreroomInterfaceActivator()],
-                    Chosen<StoreroomItemCell>()[WaysOut().At(Bottom)],
+                    Chosen<StoreroomItemCell>()[ItemButtons().At(Bottom)],
                     Empty(Terms.Screens.StoreroomWindow_EmptyText).As(out SceneObject noStoredItems)
                 ],
                 Page("Received")
@@ -42,7 +42,7 @@ static class StoreroomWindowView
                     ScrollGrid(columns: 4, 177, 177).Fill(0, 0, 430, 8)
                     [
                         new ReceivedItemsPanelScrollView().As(out var received),
-                        new Samples(_ => received.SetupInner(Things.Where(item => item.Class == 10)))
+                        new Samples(_ => received.SetupInner(SampleItems.Where(item => item.Class == 10)))
                     ],
                     Chosen<ReceivedItemCell>(),
                     Empty(Terms.Screens.StoreroomWindow_NoReceivedItemsText).As(out SceneObject noReceivedItems)
@@ -59,7 +59,7 @@ static class StoreroomWindowView
             new StoreroomUnpacker()
         ];
 
-    /// <summary>The thing that the buttons are about.</summary>
+    /// <summary>The enlarged view of the selected item.</summary>
     static SceneObject Chosen<TCell>() where TCell : GeneralEntityButton<Item?, TCell> =>
         Box("Chosen").Size(356, 650).At(BottomRight, 16)
         [
@@ -73,7 +73,7 @@ static class StoreroomWindowView
             new ChosenItem<TCell> { uiItemPresentation = picture, itemNameText = name, itemClassText = itemClass, Power = power }
         ];
 
-    static SceneObject WaysOut() =>
+    static SceneObject ItemButtons() =>
         Column()
         [
             Row()
@@ -85,7 +85,7 @@ static class StoreroomWindowView
             Button(Terms.Screens.StoreroomWindow_MoveToLoungeButton, Skin.Green).Size(356, 84)[new MoveToLoungeButton()]
         ];
 
-    /// <summary>Stands in its place as long as there is none.</summary>
+    /// <summary>The placeholder shown instead of the selected item while the list is empty.</summary>
     static SceneObject Empty(Term text) =>
         Column(gap: 20).At(TopRight, 16, 60).Off()[Image(Art.Ui.Creatures.Keeper, 200), Label(text, Skin.Quiet, width: 356)];
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows the way into every place that the player's level opens, and clouds over all others. What changes while another
-/// screen is open is shown anew when the player comes back.
+/// Shows the sectors of all unlocked game levels, and clouds over the rest. Changes made while another screen is open are shown by the
+/// time the player returns.
 /// </summary>
 public sealed class WorldMap : GameComponent
 {
@@ -14,24 +14,24 @@ public sealed class WorldMap : GameComponent
 
     public required WorldmapEntityPresentation worldmapPresentation { get; init; }
     public required WorldMapMarks Marks { get; init; }
-    public required WorldMapWays Ways { get; init; }
+    public required WorldMapRouter Router { get; init; }
     public required WorldMapZoom Zoom { get; init; }
 
     protected override void Created()
     {
-        Marks.Changed += () => Change(isShownAtOnce: contextActivated);
+        Marks.Changed += () => Invalidate(isShownAtOnce: contextActivated);
         Events<SystemEvents>().AccountDataAvailable += account => SetLevel((byte)account.Level);
         Events<SystemEvents>().LevelChanged += SetLevel;
-        Events<SystemEvents>().RebuildPresentation += () => Change(isShownAtOnce: true);
+        Events<SystemEvents>().RebuildPresentation += () => Invalidate(isShownAtOnce: true);
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
             cameraPositioned = false;
-            Change(isShownAtOnce: false);
+            Invalidate(isShownAtOnce: false);
         };
         Events<TutorialEvents>().StartTutorial += _ => SetTutorial(true);
         Events<TutorialEvents>().TutorialFinished += () => SetTutorial(false);
-        Service<ILocalHub>().EvtOnTutorialFinished += (_, _, _, _) => Change(isShownAtOnce: false);
-        Events<GameContextEvents>().ActivateGameContext += (name, _) => Leave(isComingBack: name == nameof(WorldmapGameContext));
+        Service<ILocalHub>().EvtOnTutorialFinished += (_, _, _, _) => Invalidate(isShownAtOnce: false);
+        Events<GameContextEvents>().ActivateGameContext += (name, _) => OnContextRequested(isMap: name == nameof(WorldmapGameContext));
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
             if (name == nameof(WorldmapGameContext)) Enter();
@@ -42,27 +42,29 @@ public sealed class WorldMap : GameComponent
     void SetLevel(byte level)
     {
         accountLevel = level;
-        Change(isShownAtOnce: true);
+        Invalidate(isShownAtOnce: true);
     }
 
     void SetTutorial(bool on)
     {
         tutorialActive = on;
-        Change(isShownAtOnce: false);
+        Invalidate(isShownAtOnce: false);
     }
 
-    void Change(bool isShownAtOnce)
+    void Invalidate(bool isShownAtOnce)
     {
         reconstructionRequired = true;
         if (isShownAtOnce) ReconstructPresentation();
     }
 
-    /// <summary>The player asks for a screen. If it is the map, all of it has to stand before it is seen.</summary>
-    void Leave(bool isComingBack)
+    /// <summary>
+    /// Builds the map before it becomes visible if it is the requested screen; otherwise saves the camera and stops the animations.
+    /// </summary>
+    void OnContextRequested(bool isMap)
     {
-        if (contextActivated && !isComingBack) worldmapPresentation.SaveCameraPosition();
+        if (contextActivated && !isMap) worldmapPresentation.SaveCameraPosition();
         contextActivated = false;
-        if (isComingBack) ReconstructPresentation();
+        if (isMap) ReconstructPresentation();
         else Animate(false);
     }
 
@@ -87,7 +89,7 @@ public sealed class WorldMap : GameComponent
     }
 
     WorldmapSector SectorOf(WorldmapGameType game, byte level) =>
-        new(game, level, status: Marks.StatusOf(game, level), IsClosed: Ways.IsClosed(game, level));
+        new(game, level, status: Marks.StatusOf(game, level), IsClosed: Router.IsClosed(game, level));
 
     void Animate(bool on)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>From the room to the map.</summary>
+/// <summary>Opens the world map from the home room.</summary>
 public sealed class WorldMapButton : UIButtonActor
 {
     bool interactivityEnabled = true;

@@ -2,11 +2,11 @@ namespace Game;
 
 public sealed class WorldMapEvents : IEventProvider
 {
-    /// <summary>The player wants to go there.</summary>
+    /// <summary>Carries the game type and the game level of the clicked sector.</summary>
     public EVEvent<WorldmapGameType, byte>? WorldmapSectorClicked;
     public EVEvent? WorldMapZoomButtonPressed;
 
-    // Ways out that the first steps hold back: of the map, and of its places.
+    // Show or hide the close buttons of the map and the minigames during the tutorial.
     public EVEvent<bool>? SetWorldMapCloseButtonInterfaceActive;
     public EVEvent<bool>? SetMinigameCloseButtonInterfaceActive;
 }

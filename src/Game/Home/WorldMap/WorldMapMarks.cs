@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Remembers what waits in each place, as the server tells it.</summary>
+/// <summary>Tracks each sector's status from the server's pushes: a finished potion, a free attempt or a monster.</summary>
 public sealed class WorldMapMarks : GameComponent
 {
     readonly Dictionary<byte, bool> temporaryPotions = [];
@@ -9,14 +9,14 @@ public sealed class WorldMapMarks : GameComponent
 
     public required CraftSector[] craftSectors { get; init; }
 
-    /// <summary>Some place has another mark than before.</summary>
+    /// <summary>Raised when a tracked value has changed.</summary>
     public event Action? Changed;
 
     public WorldmapSectorStatus StatusOf(WorldmapGameType game, byte level) => game switch
     {
         WorldmapGameType.GatherWeeds when temporaryPotions.GetValueOrDefault(level) => WorldmapSectorStatus.PotionReady,
         WorldmapGameType.Crafting when availableAttempts.GetValueOrDefault(level) => AttemptAt(level),
-        WorldmapGameType.MonsterHunt when monsterStatuses.TryGetValue(level, out var status) => GuestAt(status),
+        WorldmapGameType.MonsterHunt when monsterStatuses.TryGetValue(level, out var status) => MarkOf(status),
         _ => WorldmapSectorStatus.None
     };
 
@@ -47,18 +47,18 @@ public sealed class WorldMapMarks : GameComponent
         _ => WorldmapSectorStatus.None
     };
 
-    static WorldmapSectorStatus GuestAt(MonsterStatus status) => status switch
+    static WorldmapSectorStatus MarkOf(MonsterStatus status) => status switch
     {
         MonsterStatus.InactivePersonal or MonsterStatus.InactiveTeam => WorldmapSectorStatus.PersonalMonsterInactiveReady,
         MonsterStatus.ActivePersonal or MonsterStatus.ActiveTeam => WorldmapSectorStatus.PersonalMonsterActiveBattle,
         _ => WorldmapSectorStatus.None
     };
 
-    /// <summary>All of a message at once.</summary>
-    void Set<T>(Dictionary<byte, T> marks, params ReadOnlySpan<(byte Level, T Value)> news) where T : struct
+    /// <summary>Stores all values of one push, and raises <see cref="Changed"/> at most once.</summary>
+    void Set<T>(Dictionary<byte, T> marks, params ReadOnlySpan<(byte Level, T Value)> values) where T : struct
     {
         var isChanged = false;
-        foreach (var (level, value) in news)
+        foreach (var (level, value) in values)
         {
             isChanged |= !marks.TryGetValue(level, out var before) || !before.Equals(value);
             marks[level] = value;

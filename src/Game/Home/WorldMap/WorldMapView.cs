@@ -2,7 +2,7 @@ namespace Game;
 
 static class WorldMapView
 {
-    /// <summary>Metal, wood and cotton take turns; the server has the same table.</summary>
+    /// <summary>The collect game of each game level, cycling through metal, wood and cotton. Must match the server's table.</summary>
     static readonly CraftSector[] CraftSectors =
         [.. Enumerable.Range(1, 10).Select(level => new CraftSector((byte)level, (level % 3) switch
         {
@@ -29,14 +29,14 @@ static class WorldMapView
             ],
             new WorldMapMarks { craftSectors = CraftSectors }.As(out var marks),
             new WorldMapZoom { worldmapPresentation = map }.As(out var zoom),
-            new WorldMapWays { craftSectors = CraftSectors }.As(out var ways),
-            new WorldMap { worldmapPresentation = map, Marks = marks, Ways = ways, Zoom = zoom },
+            new WorldMapRouter { craftSectors = CraftSectors }.As(out var router),
+            new WorldMap { worldmapPresentation = map, Marks = marks, Router = router, Zoom = zoom },
             new WorldmapGameContextNavigator(),
             new WorldmapGameContext(),
             new Samples(_ => ShowSampleMarks())
         ];
 
-    /// <summary>At the highest level there are none left.</summary>
+    /// <summary>The hint about the level that clears the next clouds; empty at the maximum level.</summary>
     static Term CloudsText(AccountData account)
     {
         var highest = EVGlobal.Instance.Get<ConfigurationManager>().Get<ReleaseFeatures>().maxAvailableGameLevel;
@@ -52,5 +52,5 @@ static class WorldMapView
     }
 }
 
-/// <summary>Brings gestures to the map.</summary>
+/// <summary>Routes taps and drags to the world map.</summary>
 public sealed class WorldmapGameContextNavigator : GameContextNavigator;

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Shows all of the map, or a part of it from nearby. The device remembers which.</summary>
+/// <summary>Switches the world map between two zoom levels and saves the choice on this device.</summary>
 public sealed class WorldMapZoom : GameComponent
 {
     float currentZoomFactor;
 
     public required WorldmapEntityPresentation worldmapPresentation { get; init; }
 
-    /// <summary>How much of the map is seen, or will be in a moment.</summary>
+    /// <summary>The visible fraction of the map; during a zoom, the target value.</summary>
     public float zoomFactor { get; private set; }
 
     static WorldMapCloudsAsset Settings => Service<UniversalSOProvider>().Get<WorldMapCloudsAsset>();
 
     Camera View => Scene.Display.World.Camera!;
 
-    /// <summary>The map grows round this point when the newest place is to come into the middle.</summary>
-    Vector2 FocusForNewestPlace
+    /// <summary>The world point to zoom in on so that the last unlocked sector ends up centred.</summary>
+    Vector2 FocusForNewestSector
     {
         get
         {
@@ -31,7 +31,7 @@ public sealed class WorldMapZoom : GameComponent
     {
         var stored = Service<Preferences>().GetFloat(Settings.preferencesZoomFactorKey);
         currentZoomFactor = zoomFactor = stored == 0 ? Settings.maxZoomFactor : Nearest(stored);
-        Events<WorldMapEvents>().WorldMapZoomButtonPressed += () => ZoomTo(isNear: zoomFactor == Settings.maxZoomFactor, FocusForNewestPlace);
+        Events<WorldMapEvents>().WorldMapZoomButtonPressed += () => ZoomTo(isNear: zoomFactor == Settings.maxZoomFactor, FocusForNewestSector);
         var map = new GameContextCheck<WorldmapGameContext>();
         Events<NavigationEvents>().Pinch += pinch =>
         {
@@ -39,7 +39,7 @@ public sealed class WorldMapZoom : GameComponent
         };
     }
 
-    /// <param name="focus">Stays where it is on the screen.</param>
+    /// <param name="focus">The world point that keeps its screen position during the zoom.</param>
     void ZoomTo(bool isNear, Vector2 focus)
     {
         var factor = isNear ? Settings.minZoomFactor : Settings.maxZoomFactor;
@@ -51,7 +51,7 @@ public sealed class WorldMapZoom : GameComponent
         StartRoutine(Zoom(currentZoomFactor, factor, focus));
     }
 
-    /// <summary>Whatever was stored when the settings were others.</summary>
+    /// <summary>Snaps a saved factor to the nearer zoom level, since the settings may have changed after it was saved.</summary>
     static float Nearest(float factor) =>
         Math.Abs(factor - Settings.minZoomFactor) < Math.Abs(factor - Settings.maxZoomFactor) ? Settings.minZoomFactor : Settings.maxZoomFactor;
 
@@ -62,11 +62,11 @@ public sealed class WorldMapZoom : GameComponent
             yield return Wait.Frame;
             elapsed += Scene.Clock.Delta;
             currentZoomFactor = float.Lerp(start, end, Math.Min(1, elapsed / Settings.zoomAnimationTime));
-            ShowRound(focus);
+            ApplyZoom(focus);
         }
     }
 
-    void ShowRound(Vector2 focus)
+    void ApplyZoom(Vector2 focus)
     {
         if (worldmapPresentation.Entity is not { } map) return;
         var place = View.WorldToScreen(focus);

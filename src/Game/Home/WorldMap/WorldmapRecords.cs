@@ -2,7 +2,7 @@ namespace Game;
 
 public enum WorldmapGameType : byte { None, GatherWeeds, Crafting, MonsterHunt }
 
-/// <summary>What waits at a sector.</summary>
+/// <summary>Selects the marker shown on a sector.</summary>
 public enum WorldmapSectorStatus : byte
 {
     None,
@@ -16,17 +16,17 @@ public enum WorldmapSectorStatus : byte
     TeamMonsterInactiveReady,
 }
 
-/// <summary>How a cloud tells the level that blows it away.</summary>
+/// <summary>How a cloud displays the account level that removes it.</summary>
 public enum LevelPresentation : byte { None, TransparentStar, NotTransparentStar, Text }
 
 public sealed class Worldmap
 {
     public List<WorldmapSector> gameSectors { get; } = [];
 
-    /// <summary>Over what is not open yet.</summary>
+    /// <summary>The clouds over the game levels that are still locked.</summary>
     public List<WorldmapCloud> gameClouds { get; } = [];
 
-    /// <summary>As a player of this level sees it.</summary>
+    /// <summary>Builds the map for a player of the given account level.</summary>
     public static Worldmap Of(byte accountLevel, ReleaseFeatures features, Func<WorldmapGameType, byte, WorldmapSector> sectorOf)
     {
         var map = new Worldmap();
@@ -47,14 +47,14 @@ public sealed class Worldmap
         : LevelPresentation.None;
 }
 
-/// <summary>A way into a place: to its field, its gathering game or its guest.</summary>
-/// <param name="IsClosed">It only tells that there is nothing behind it yet.</param>
+/// <summary>The entrance to one activity of a game level: weed field, collect game or monster hunt.</summary>
+/// <param name="IsClosed">True if the sector's screen is not implemented yet; the sector is then dimmed and locked.</param>
 public sealed record WorldmapSector(
     WorldmapGameType gameType, byte level, bool enabled = true, WorldmapSectorStatus status = WorldmapSectorStatus.None, bool IsClosed = false);
 
 public sealed record WorldmapCloud(WorldmapGameType gameType, byte level, LevelPresentation levelPresentation);
 
-/// <summary>Which of the gathering games is played in a place.</summary>
+/// <summary>Assigns a collect game to a game level.</summary>
 public sealed record CraftSector(byte level, CraftGameType gameType);
 
 public enum CraftGameType { CollectWood = 1, CollectMetal, CollectCotton }

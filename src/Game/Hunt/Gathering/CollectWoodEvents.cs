@@ -2,6 +2,6 @@ namespace Game;
 
 public sealed class CollectWoodEvents : IEventProvider
 {
-    /// <summary>The axe comes down.</summary>
+    /// <summary>Raised when the player strikes with the axe.</summary>
     public EVEvent? StopGame;
 }

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>So much more or less of a material.</summary>
+/// <summary>A change in the amount of one material; negative for a loss.</summary>
 public sealed record MaterialDelta(int Kind, long AmountDelta);

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Materials that have come or gone.</summary>
+/// <summary>Lists gained or spent materials.</summary>
 public sealed class CollectMaterialScrollView : GeneralEntityScrollView<List<MaterialDelta>, MaterialDelta, MaterialDeltaEntry>;
 
-/// <summary>One of them; its list says which way it went.</summary>
+/// <summary>A gained or spent material. The amount is shown without a sign.</summary>
 public sealed class MaterialDeltaEntry : GeneralEntityButton<MaterialDelta, MaterialDeltaEntry>
 {
     public required EntityPresentationMaterialDeltaUI entityPresentationMaterialDeltaUI { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Something found, and how much of it.</summary>
+/// <summary>A gained or spent material: picture, amount and name.</summary>
 static class MaterialDeltaEntryView
 {
     public static SceneObject Build() =>

@@ -1,18 +1,18 @@
 namespace Game;
 
 /// <summary>
-/// All guests that concern the player, the own ones and those of neighbours who have rung the bell. They come from the
-/// server one by one. A record stays the same object for as long as the player is logged in, so others may keep it.
+/// Caches the player's own monsters and the published team monsters, which the server pushes one by one. Records are updated in place, so a
+/// reference stays valid until logout.
 /// </summary>
 public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
 {
-    /// <summary>In the order in which they were first heard of. Others only read it.</summary>
+    /// <summary>The monsters in order of arrival. Callers must not modify the list.</summary>
     public List<Monster> Monsters { get; } = [];
 
-    static TeamMonsterEvents News => Events<TeamMonsterEvents>();
+    static TeamMonsterEvents MonsterEvents => Events<TeamMonsterEvents>();
     static bool IsLoggedIn => Service<HomeAccountDataProvider>().Data is not null;
 
-    /// <returns>The record as it was, if it is no new one, and as it is kept now.</returns>
+    /// <returns>A copy of the record before the update (null for a new monster), and the stored record.</returns>
     public (Monster? previous, Monster current) AddOrUpdate(Monster monster)
     {
         if (Find(monster.Id) is not { } stored)
@@ -35,7 +35,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         hub.EvtOnUserJoinedTeamMonsterBattleTotal += OnUserJoinedTeamMonsterBattleTotal;
         Events<SystemEvents>().AccountDataAvailable += _ => OnAccountDataAvailable();
         Events<SystemEvents>().AccountDataUnavailable += ClearMonsters;
-        News.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Getting the status of monster {id}");
+        MonsterEvents.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Getting the status of monster {id}");
     }
 
     void OnMonsterStatusChanged(Monster monster)
@@ -44,7 +44,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         var (previous, current) = AddOrUpdate(monster);
         current.Received = Scene.Clock.Now;
         if (current.Status <= MonsterStatus.LockedPersonal) (current.Joined, current.Published) = (false, false);
-        News.UpdateMonster?.Invoke(previous, current);
+        MonsterEvents.UpdateMonster?.Invoke(previous, current);
     }
 
     void OnTeamMonsterPublished(Monster monster)
@@ -52,21 +52,21 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         if (!IsLoggedIn) return;
         var (previous, current) = AddOrUpdate(monster);
         (current.Published, current.Joined, current.Received) = (true, false, Scene.Clock.Now);
-        News.MonsterPublished?.Invoke(current);
-        News.UpdateMonster?.Invoke(previous, current);
+        MonsterEvents.MonsterPublished?.Invoke(current);
+        MonsterEvents.UpdateMonster?.Invoke(previous, current);
     }
 
-    /// <summary>Its status comes by itself. This tells nothing about time, so the countdown goes on as it was.</summary>
+    /// <summary>Clears the team flags. The status comes in a separate push; Received is left unchanged so that the countdown keeps running.</summary>
     void OnTeamMonsterTurnedPersonal(long monsterId)
     {
         if (!IsLoggedIn || Find(monsterId) is not { } monster) return;
         var previous = monster.Clone();
         (monster.Joined, monster.Published) = (false, false);
-        News.MonsterTurnedPersonal?.Invoke(monster);
-        News.UpdateMonster?.Invoke(previous, monster);
+        MonsterEvents.MonsterTurnedPersonal?.Invoke(monster);
+        MonsterEvents.UpdateMonster?.Invoke(previous, monster);
     }
 
-    /// <summary>A battle is not longer because one more takes part.</summary>
+    /// <summary>Updates the fighter count. Received is left unchanged because a new fighter does not extend the battle.</summary>
     void OnUserJoinedTeamMonsterBattleTotal(long userId, string userName, long monsterId, int fightersCount)
     {
         if (Service<HomeAccountDataProvider>().Data is not { } account || Find(monsterId) is not { } monster) return;
@@ -75,25 +75,25 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         if (userId == account.Id)
         {
             monster.Joined = true;
-            News.UserJoinedBattle?.Invoke(userId, monster);
+            MonsterEvents.UserJoinedBattle?.Invoke(userId, monster);
         }
-        News.UpdateMonster?.Invoke(previous, monster);
+        MonsterEvents.UpdateMonster?.Invoke(previous, monster);
     }
 
     void OnAccountDataAvailable()
     {
         foreach (var monster in Monsters) monster.Published = false;
-        News.CheckActiveMonsters?.Invoke();
+        MonsterEvents.CheckActiveMonsters?.Invoke();
     }
 
-    /// <summary>The answer knows what pushes do not tell: whether the player takes part.</summary>
+    /// <summary>Fetches a monster's status. Unlike a status push, the response has valid Published and Joined flags.</summary>
     async Task OnGetActiveMonsterStatus(long monsterId)
     {
         var previous = Find(monsterId)?.Clone();
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetMonsterStatus(monsterId)) is not { } answer || !IsLoggedIn) return;
         var (_, current) = AddOrUpdate(answer);
         (current.Received, current.Published, current.Joined) = (Scene.Clock.Now, answer.Published, answer.Joined);
-        News.UpdateMonster?.Invoke(previous, current);
+        MonsterEvents.UpdateMonster?.Invoke(previous, current);
     }
 
     Monster? Find(long monsterId) => Monsters.Find(monster => monster.Id == monsterId);

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>A monster as a picture in a list.</summary>
+/// <summary>Wraps a monster so that it is presented by its avatar picture.</summary>
 public sealed record MonsterAvatar(Monster monster);

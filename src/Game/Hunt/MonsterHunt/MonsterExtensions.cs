@@ -4,7 +4,7 @@ public static class MonsterExtensions
 {
     extension(Monster monster)
     {
-        /// <summary>All of it, with a reward of its own.</summary>
+        /// <summary>Returns a deep copy, including Joined, Published and Received.</summary>
         public Monster Clone()
         {
             var clone = monster.CopyTo(new())!;
@@ -14,8 +14,8 @@ public static class MonsterExtensions
         }
 
         /// <summary>
-        /// What the server tells about a monster. Whether the player takes part, whether neighbours know of it and when it was
-        /// heard of stays as the target has it, and so does its owner's name when the source has none.
+        /// Copies the monster's state to the target and returns the target. The target keeps its Joined, Published and Received, and its
+        /// OwnerName if the source has none.
         /// </summary>
         public Monster? CopyTo(Monster? target)
         {

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A monster, and in which range its patience was when this was made.</summary>
+/// <summary>A monster and the health range that it was in when this object was created.</summary>
 public sealed class MonsterHealth
 {
     public Monster? monster { get; }
 
-    /// <summary>A place among the ranges of <see cref="MonsterHuntSettings"/>, or -1.</summary>
+    /// <summary>The index in <see cref="MonsterHuntSettings.monsterHPRanges"/>, or -1 if no range matches.</summary>
     public int healthId { get; }
 
     public MonsterHealth(Monster? monster)
@@ -23,5 +23,5 @@ public sealed class MonsterHealth
     }
 }
 
-/// <summary>A monster that stands for its place.</summary>
+/// <summary>A monster that is presented by the picture of its location.</summary>
 public sealed class MonsterLocation : Monster;

@@ -1,22 +1,22 @@
 namespace Game;
 
-/// <summary>Guests who are chased home. The first argument of a team battle's event is the guest's id.</summary>
+/// <summary>Events of monster battles. The first argument of a team battle's event is the monster's id.</summary>
 public sealed class MonsterHuntEvents : IEventProvider
 {
-    /// <summary>Something has been thrown: the kind of the spell, and the potion that went with it or 0.</summary>
+    /// <summary>An attack was used. The arguments are the attack kind and the id of the potion used with it, or 0.</summary>
     public EVEvent<byte, long>? AttackKindUsed;
 
     public EVEvent<Monster, MonsterBattleEscapeStat?>? OpenDefeatWindow;
     public EVEvent<long, MonsterBattleEscapeStat>? OpenTeamDefeatWindow;
     public EVEvent<long, MonsterBattleRewardTotal>? OpenTeamVictoryWindow;
 
-    /// <summary>More has been won by watching a video.</summary>
+    /// <summary>An extra victory reward was granted for watching a video.</summary>
     public EVEvent<long, MonsterBattleRewardTotal>? ExtraMonsterVictoryRewarded;
 
-    // What the player has to throw.
+    // Changes of the player's attacks.
     public EVEvent<UserAttack>? AttackChanged;
     public EVEvent<long>? AttackRemoved;
 
-    /// <summary>The workbench will open at the recipe of this spell.</summary>
+    /// <summary>Selects the spell whose receipt the craft panel shows when it opens.</summary>
     public EVEvent<UserAttack?>? SelectSpellToCraft;
 }

@@ -2,25 +2,25 @@ namespace Game;
 
 public sealed class MonsterHuntSettings : SettingsTemplate
 {
-    /// <summary>How hard a hit looks.</summary>
+    /// <summary>The severity of a hit, which selects the monster's animation.</summary>
     public enum DamageIndex { None, Low, Medium, High, Lethal }
 
-    /// <summary>What a monster does when it is hit.</summary>
+    /// <summary>The animation that a monster plays for a hit of the given severity.</summary>
     public sealed record AttackDamageDescriptor(DamageIndex damageIndex, string animationName);
 
-    /// <summary>In shares of all its patience; the lower end belongs to the range below.</summary>
+    /// <summary>A health range, in fractions of the starting health; the minimum is exclusive, the maximum inclusive.</summary>
     /// <param name="icon">The path of a picture.</param>
     public sealed record MonsterHPRange(float minRangeValue, float maxRangeValue, string icon);
 
-    /// <summary>What a reward is called.</summary>
+    /// <summary>The text key for a kind of battle reward.</summary>
     public sealed record MonsterRewardLocalization(MonsterBattleRewardKind kind, string key);
 
     public AttackDamageDescriptor[] damageDescriptors { get; init; } = [];
 
-    /// <summary>What flies at a monster does this.</summary>
+    /// <summary>The name of the animation that attack effects play.</summary>
     public string attackAnimationName { get; init; } = "";
 
-    // The number that a hit leaves in the air: how far aside it begins, in degrees how askew, how large, how fast it rises.
+    // Random ranges for damage bubbles: horizontal offset, rotation in degrees, scale, and upward speed in units per second.
     public float deltaXMin { get; init; } = -100;
     public float deltaXMax { get; init; } = 100;
     public float rotationAngleMin { get; init; } = -15;
@@ -30,12 +30,12 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     public float velocityMin { get; init; } = 500;
     public float velocityMax { get; init; } = 800;
 
-    /// <summary>Seconds until it has faded.</summary>
+    /// <summary>Seconds until a damage bubble has faded out.</summary>
     public float dissolveTime { get; init; } = 2;
 
     public MonsterHPRange[] monsterHPRanges { get; init; } = [];
 
-    /// <summary>So often a list of monsters counts on, in seconds.</summary>
+    /// <summary>Seconds between updates of the timers in the team monster roster.</summary>
     public float monsterTimerRefreshTime { get; init; } = 5;
 
     public MonsterRewardLocalization[] monsterRewardLocalizationKeys { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Three ways to another spell.</summary>
+/// <summary>Offers three ways to get a spell: watch a video, craft it or buy it.</summary>
 static class PurchaseOrCraftSpellWindowView
 {
     public static SceneObject Build() =>
@@ -8,20 +8,20 @@ static class PurchaseOrCraftSpellWindowView
         [
             Row(gap: 36).At(Top, 0, 100)
             [
-                Image(GuestLook.Attack(16), 150),
+                Image(MonsterLook.Attack(16), 150),
                 Label(Terms.Screens.PurchaseOrCraftSpellWindow_MessageText, Skin.Message, width: 600, TextAlign.Left)
             ],
             Row(gap: 20).At(Bottom, 0, 50)
             [
-                Way(Art.Ui.Icons.Video, Button(Terms.Screens.PurchaseOrCraftSpellWindow_LowSpellButton)[new LowSpellButton()])
+                OptionCard(Art.Ui.Icons.Video, Button(Terms.Screens.PurchaseOrCraftSpellWindow_LowSpellButton)[new LowSpellButton()])
                 [
                     Flag("3/5").Size(84, 46).At(TopRight, -10, -12).Saying(out var adText)
                 ],
-                Way(Art.Ui.Icons.Hammer, Button(Terms.Screens.PurchaseOrCraftSpellWindow_CraftButton).As(out Button pressCraftButton)),
-                Way(Art.Ui.Kit.Gem, Button("{gem} 6", Skin.Green).As(out Button pressPurchaseButton))
+                OptionCard(Art.Ui.Icons.Hammer, Button(Terms.Screens.PurchaseOrCraftSpellWindow_CraftButton).As(out Button pressCraftButton)),
+                OptionCard(Art.Ui.Kit.Gem, Button("{gem} 6", Skin.Green).As(out Button pressPurchaseButton))
             ]
         ];
 
-    static SceneObject Way(Picture picture, SceneObject button) =>
+    static SceneObject OptionCard(Picture picture, SceneObject button) =>
         Card(width: 264, height: 260)[Image(picture, 124).At(Top, 0, 22), button.Size(236, 84).At(Bottom, 0, 14)];
 }

@@ -1,26 +1,26 @@
 namespace Game;
 
-/// <summary>Guests, and the neighbours who help each other with them.</summary>
+/// <summary>Changes of the known monsters and their team battles.</summary>
 public sealed class TeamMonsterEvents : IEventProvider
 {
-    /// <summary>Neighbours know of it now.</summary>
+    /// <summary>A monster was published for a team battle.</summary>
     public EVEvent<Monster>? MonsterPublished;
 
-    /// <summary>Its owner does without the neighbours.</summary>
+    /// <summary>A monster's owner withdrew it from the team battle.</summary>
     public EVEvent<Monster>? MonsterTurnedPersonal;
 
-    /// <summary>The player takes part.</summary>
+    /// <summary>The player joined a team battle. The first argument is the player's user id.</summary>
     public EVEvent<long, Monster>? UserJoinedBattle;
 
-    /// <summary>How it was, unless it is new, and how it is.</summary>
+    /// <summary>A monster changed. The arguments are its previous state (null for a new monster) and its current state.</summary>
     public EVEvent<Monster?, Monster>? UpdateMonster;
 
-    /// <summary>The player has logged in, perhaps in the middle of a battle: whoever shows a monster asks for it again.</summary>
+    /// <summary>Raised after login, when a battle may be in progress. Screens that show a monster should request its status again.</summary>
     public EVEvent? CheckActiveMonsters;
 
-    /// <summary>Asks the server for the monster with this id; an update follows.</summary>
+    /// <summary>Requests the status of the monster with this id from the server; <see cref="UpdateMonster"/> follows.</summary>
     public EVEvent<long>? GetActiveMonsterStatus;
 
-    /// <summary>The server does not know the monster that the player still sees.</summary>
+    /// <summary>A monster that is still shown no longer exists on the server.</summary>
     public EVEvent? InvalidMonsterEncountered;
 }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The top of the chain. Below it one module is active: the network, or the stand-in of the first steps.</summary>
+/// <summary>The top of the hub module chain. Forwards calls to one active module: the network client or the tutorial's stand-in.</summary>
 public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
 {
     readonly Dictionary<Type, HubModuleBase> hubs = [];
 
-    /// <summary>The first module is active from the start; one that cannot be made does not stop the others.</summary>
+    /// <summary>Creates the modules and activates the first. A module whose constructor throws is logged and skipped.</summary>
     public GeneralNetworkHub(IEnumerable<Type> hubTypes)
     {
         foreach (var type in hubTypes.Distinct())
@@ -17,7 +17,7 @@ public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
         if (hubs.Count > 0) OnSwitchHub(hubs.Keys.First());
     }
 
-    /// <summary>A module that joins later. It waits until somebody switches to it.</summary>
+    /// <summary>Adds a module, which stays inactive until <see cref="SystemEvents.SwitchHub"/> selects it.</summary>
     public void AddHub<T>() where T : HubModuleBase, new()
     {
         if (!hubs.ContainsKey(typeof(T))) hubs.Add(typeof(T), new T());
@@ -40,7 +40,7 @@ public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
         return base.AuthorizeKey(userEmail, platformId, signedData);
     }
 
-    /// <summary>Also those that are not active keep their connection.</summary>
+    /// <summary>Steps inactive modules too, so that their connections stay alive.</summary>
     public override void Step()
     {
         foreach (var hub in hubs.Values) hub.Step();

@@ -4,16 +4,16 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 namespace Game;
 
 /// <summary>
-/// A connection to the hub that comes back by itself after a loss and gives every call an end. It lives on the main
-/// thread and moves only in its steps: all that has arrived by then is handled, one message after another.
+/// A hub connection that reconnects automatically and ensures that every call completes or fails. Main thread only: incoming messages are
+/// handled in order during <see cref="Step"/>.
 /// </summary>
 public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : IInvocationBinder
 {
-    /// <summary>Seconds before each attempt to come back. After the last one the connection has failed.</summary>
+    /// <summary>Seconds before each reconnect attempt. If the last attempt fails, <see cref="Failed"/> is called.</summary>
     static readonly int[] ReconnectDelays = [0, 2, 10, 30];
 
-    /// <summary>In seconds. The server says something at least every 15.</summary>
-    const int LongestSilence = 30;
+    /// <summary>Seconds without a message after which the connection counts as lost. The server sends one at least every 15 seconds.</summary>
+    const int ServerTimeout = 30;
 
     readonly Dictionary<string, PushHandler> pushes = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, PendingCall> pendingCalls = [];
@@ -23,7 +23,7 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
     bool wasOpen;
     int attempt = ReconnectDelays.Length;
     double nextAttempt = double.PositiveInfinity;
-    double lastHeard;
+    double lastReceived;
     double nextPing;
     int lastId;
 
@@ -32,21 +32,21 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
     public required Action Reconnected { get; init; }
     public required Action<Exception> Failed { get; init; }
 
-    /// <summary>Sees every message before it is handled.</summary>
+    /// <summary>Called for every incoming message before it is handled.</summary>
     public required Action<HubMessage> Received { get; init; }
 
-    /// <summary>The server has the next word: it is opening the door, or owes an answer.</summary>
+    /// <summary>True while the socket is opening or a call is unanswered.</summary>
     internal bool IsWaiting => socket is not null && (!isOpen || pendingCalls.Count > 0);
 
     public void On(string push, Type[] parameters, Func<object?[], Task> handler) => pushes.Add(push, new(push, parameters, handler));
 
     public void Open()
     {
-        lastHeard = clock.RealTime;
+        lastReceived = clock.RealTime;
         socket = new HubSocket(address);
     }
 
-    /// <summary>Nothing is heard of this connection afterwards, except that its pending calls fail.</summary>
+    /// <summary>Closes the connection and fails its pending calls. No callbacks are called afterwards.</summary>
     public void Close()
     {
         nextAttempt = double.PositiveInfinity;
@@ -54,13 +54,13 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
         FailPendingCalls();
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Handles incoming messages, pings and reconnect attempts. Call once per frame.</summary>
     public void Step()
     {
         if (socket is null && clock.RealTime >= nextAttempt) Open();
         if (socket is not { } current) return;
-        try { Listen(current); }
-        catch (Exception fault) when (current == socket) { Lose(fault); }
+        try { Poll(current); }
+        catch (Exception fault) when (current == socket) { OnSocketFailed(fault); }
     }
 
     public async Task<T> Invoke<T>(string method, object?[] arguments)
@@ -73,29 +73,29 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
         return (T)(await call.Answer.Task)!;
     }
 
-    void Listen(HubSocket current)
+    void Poll(HubSocket current)
     {
-        if (!isOpen && current.IsOpen) Welcome();
+        if (!isOpen && current.IsOpen) OnOpened();
         while (isOpen && current == socket && current.TryRead(this, out var message)) Handle(message);
-        if (current != socket) return; // somebody has closed the connection because of what he heard
+        if (current != socket) return; // a message handler has closed the connection
 
-        if (clock.RealTime > lastHeard + LongestSilence) throw new TimeoutException("the server is silent");
+        if (clock.RealTime > lastReceived + ServerTimeout) throw new TimeoutException("the server is silent");
         if (!isOpen || clock.RealTime < nextPing) return;
         current.Send(PingMessage.Instance);
         nextPing = clock.RealTime + pingInterval;
     }
 
-    void Welcome()
+    void OnOpened()
     {
-        var news = wasOpen ? Reconnected : Connected;
+        var callback = wasOpen ? Reconnected : Connected;
         isOpen = wasOpen = true;
-        Tell(news);
+        InvokeSafely(callback);
     }
 
     void Handle(HubMessage message)
     {
-        lastHeard = clock.RealTime;
-        Tell(() => Received(message));
+        lastReceived = clock.RealTime;
+        InvokeSafely(() => Received(message));
         switch (message)
         {
             case CompletionMessage answer when pendingCalls.Remove(answer.InvocationId!, out var call):
@@ -108,31 +108,31 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
                 if (handler.Parameters.Length == 0) _ = handler.RaiseAsync([]);
                 else Log.Warning($"Push {push.Target} is dropped: {push.BindingFailure.SourceException.Message}");
                 break;
-            case CloseMessage farewell when isOpen:
-                throw new HubException(farewell.Error ?? "the server has said goodbye");
+            case CloseMessage close when isOpen:
+                throw new HubException(close.Error ?? "the server has said goodbye");
         }
     }
 
-    /// <summary>A line that was open has several attempts to come back, one that never was has none.</summary>
-    void Lose(Exception fault)
+    /// <summary>Schedules the next reconnect attempt, if any is left. A connection that never opened is not retried.</summary>
+    void OnSocketFailed(Exception fault)
     {
-        var isLoss = isOpen;
-        if (isLoss) attempt = 0;
-        var isOver = attempt == ReconnectDelays.Length;
-        nextAttempt = isOver ? double.PositiveInfinity : clock.RealTime + ReconnectDelays[attempt++];
+        var wasConnected = isOpen;
+        if (wasConnected) attempt = 0;
+        var isLastAttempt = attempt == ReconnectDelays.Length;
+        nextAttempt = isLastAttempt ? double.PositiveInfinity : clock.RealTime + ReconnectDelays[attempt++];
         DropSocket();
 
-        if (isLoss) Tell(() => Reconnecting(fault.Message));
-        else if (isOver) Tell(() => Failed(fault));
+        if (wasConnected) InvokeSafely(() => Reconnecting(fault.Message));
+        else if (isLastAttempt) InvokeSafely(() => Failed(fault));
         else Log.Info($"The server is not back yet: {fault.Message}");
         FailPendingCalls();
     }
 
-    /// <summary>A fault in whoever listens must not cost the connection.</summary>
-    static void Tell(Action news)
+    /// <summary>Logs an exception from the callback, so that it cannot break the connection.</summary>
+    static void InvokeSafely(Action callback)
     {
-        try { news(); }
-        catch (Exception fault) { Log.Error("News of the connection", fault); }
+        try { callback(); }
+        catch (Exception fault) { Log.Error("Connection callback", fault); }
     }
 
     void DropSocket()

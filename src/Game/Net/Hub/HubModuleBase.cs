@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A link in the chain between the features and the server. Calls go down to <see cref="Current"/>, pushes and news of
-/// the connection go up to <see cref="Parent"/>; the topmost module raises them as events.
+/// A link in the chain between the features and the server. Calls go down to <see cref="Current"/>; pushes and connection changes go up to
+/// <see cref="Parent"/>, and the topmost module raises them as events.
 /// </summary>
 public partial class HubModuleBase : ILocalHub
 {
@@ -21,10 +21,10 @@ public partial class HubModuleBase : ILocalHub
         set { if (Current is not null) Current.Connected = value; }
     }
 
-    /// <summary>The server has the next word.</summary>
+    /// <summary>True while the active module is connecting or has an unanswered call.</summary>
     internal virtual bool IsWaiting => Current is { IsWaiting: true };
 
-    /// <summary>Once a frame, before everything else.</summary>
+    /// <summary>Called once per frame, before the game's other components are stepped.</summary>
     public virtual void Step() { }
 
     public virtual void OnError(string message) => ErrorInvoke(message);
@@ -38,7 +38,7 @@ public partial class HubModuleBase : ILocalHub
 
     HubModuleBase Top => Parent?.Top ?? this;
 
-    /// <summary>The module that was active goes on running, but nobody hears it any more.</summary>
+    /// <summary>Makes the module active. The previous module keeps running, but its events are no longer forwarded.</summary>
     protected void SwitchTo(HubModuleBase module)
     {
         Current?.Parent = null;

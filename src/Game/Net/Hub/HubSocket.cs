@@ -12,13 +12,12 @@ using Microsoft.Extensions.Options;
 namespace Game;
 
 /// <summary>
-/// One WebSocket that speaks the JSON hub protocol, from its opening until it is lost. The network is other threads'
-/// business; whoever owns the socket reads and writes without waiting.
+/// One WebSocket connection that uses the JSON hub protocol. Network I/O runs on other threads, so reading and sending never block.
 /// </summary>
 sealed class HubSocket : IDisposable
 {
-    /// <summary>In bytes. What goes on longer is no message but noise.</summary>
-    const long LongestMessage = 32 << 20;
+    /// <summary>Largest accepted size of an incomplete message, in bytes. Beyond it the connection is dropped.</summary>
+    const long MaxMessageSize = 32 << 20;
 
     static readonly JsonHubProtocol Protocol = CreateProtocol();
 
@@ -28,15 +27,15 @@ sealed class HubSocket : IDisposable
     bool isReading;
     bool isEnd;
 
-    /// <summary>Opens on another thread, because the first time takes longer than a frame.</summary>
+    /// <summary>Connects on a pool thread, because the first connection takes longer than a frame.</summary>
     public HubSocket(Uri address) => opening = Task.Run(() => OpenAsync(address, closing.Token));
 
-    /// <summary>Throws when it could not be opened.</summary>
+    /// <summary>True once the handshake is complete. Throws if connecting has failed.</summary>
     public bool IsOpen => opening.IsCompleted && Connection is not null;
 
     HttpConnection Connection => opening.GetAwaiter().GetResult();
 
-    /// <summary>Written whole beforehand, so that a value that has no JSON spoils nothing else.</summary>
+    /// <summary>Serializes the whole message before writing, so that a serialization error cannot corrupt the stream.</summary>
     public void Send(HubMessage message)
     {
         var output = Connection.Transport.Output;
@@ -44,10 +43,7 @@ sealed class HubSocket : IDisposable
         _ = output.FlushAsync();
     }
 
-    /// <summary>
-    /// Brings one after another what has arrived, in order, and false at the end of it; one that cannot be read is left
-    /// out. Throws when the connection is lost.
-    /// </summary>
+    /// <summary>Reads the next received message; false if there is none. Skips unreadable messages. Throws if the connection is lost.</summary>
     public bool TryRead(IInvocationBinder binder, [NotNullWhen(true)] out HubMessage? message)
     {
         message = null;
@@ -74,12 +70,12 @@ sealed class HubSocket : IDisposable
     void EndReading()
     {
         if (isEnd) throw new HubException("the server has closed the connection");
-        if (unread.Length > LongestMessage) throw new HubException("the server sends a message without an end");
+        if (unread.Length > MaxMessageSize) throw new HubException("the server sends a message without an end");
         Connection.Transport.Input.AdvanceTo(unread.Start, unread.End);
         isReading = false;
     }
 
-    /// <summary>False when no whole message is left. One that is of no known kind or cannot be read at all is null.</summary>
+    /// <summary>False if no complete message is left. The message is null if its type is unknown or nothing of it can be salvaged.</summary>
     bool TryParse(IInvocationBinder binder, out HubMessage? message)
     {
         var left = unread;
@@ -104,12 +100,12 @@ sealed class HubSocket : IDisposable
     static async Task<HttpConnection> OpenAsync(Uri address, CancellationToken stop)
     {
         var options = new HttpConnectionOptions { Url = address, Transports = HttpTransportType.WebSockets };
-        if (address.IsLoopback) options.Proxy = new WebProxy(); // none: the system's would not find the server, and could read a plain line
+        if (address.IsLoopback) options.Proxy = new WebProxy(); // no proxy: it could not reach loopback, and would see unencrypted traffic
         var connection = new HttpConnection(options, loggerFactory: null);
         try
         {
             await connection.StartAsync(TransferFormat.Text, stop);
-            await ShakeHandsAsync(connection.Transport, stop);
+            await HandshakeAsync(connection.Transport, stop);
             return connection;
         }
         catch
@@ -119,7 +115,7 @@ sealed class HubSocket : IDisposable
         }
     }
 
-    static async Task ShakeHandsAsync(IDuplexPipe transport, CancellationToken stop)
+    static async Task HandshakeAsync(IDuplexPipe transport, CancellationToken stop)
     {
         HandshakeProtocol.WriteRequestMessage(new(Protocol.Name, Protocol.Version), transport.Output);
         await transport.Output.FlushAsync(stop);

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Registers the server facade, and lets it hear the server before anything else moves in a frame. It stands after the
-/// event hub and the configuration.
+/// Registers <see cref="ILocalHub"/> and handles server messages at the start of each frame. Must come after the event manager and the
+/// configuration manager.
 /// </summary>
 public sealed class LocalHubComponent : ServiceProvider<ILocalHub>, IFrameStep
 {
-    /// <summary>Classes of server modules; the first is active from the start.</summary>
+    /// <summary>The hub module types; the first is active at startup.</summary>
     public required Type[] hubTypes;
 
     GeneralNetworkHub? hub;

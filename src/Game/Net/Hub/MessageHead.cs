@@ -5,10 +5,13 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Game;
 
-/// <summary>What a message is about. That much can often be read of one that breaks the rules of the protocol.</summary>
+/// <summary>The header fields of a hub message, which can often be read even if the rest is malformed.</summary>
 sealed record MessageHead(int Type, string? Target, string? InvocationId)
 {
-    /// <summary>An answer still ends its call, as a failure; a push still counts if it needs no arguments. Anything else is null.</summary>
+    /// <summary>
+    /// Recovers what it can of a malformed message: a completion becomes an error that fails its call, and a push becomes a binding failure,
+    /// which is still raised if the push has no parameters. Returns null for anything else.
+    /// </summary>
     public static HubMessage? Salvage(ReadOnlySequence<byte> message, Exception fault) => Read(message) switch
     {
         { Type: HubProtocolConstants.CompletionMessageType, InvocationId: { } id } => CompletionMessage.WithError(id, fault.Message),

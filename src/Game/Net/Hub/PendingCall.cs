@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Game;
 
-/// <summary>A call that the server has not answered yet. Who awaits it goes on before the next message is handled.</summary>
+/// <summary>A call that the server has not answered yet. Its awaiter resumes synchronously, before the next message is handled.</summary>
 sealed class PendingCall(Type resultType)
 {
     public Type ResultType => resultType;
@@ -18,5 +18,5 @@ sealed class PendingCall(Type resultType)
     public void Fail(Exception fault) => Answer.SetException(fault);
 }
 
-/// <summary>How a call ends that the server has not answered: nobody knows whether it was heard.</summary>
+/// <summary>The connection was down or was lost before the answer came. The server may or may not have executed the call.</summary>
 public sealed class ConnectionLostException(string message) : HubException(message);

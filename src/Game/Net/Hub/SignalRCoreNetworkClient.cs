@@ -2,20 +2,20 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Game;
 
-/// <summary>The module that talks to the real server.</summary>
+/// <summary>The hub module that communicates with the server over the network.</summary>
 public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposable
 {
     readonly NetworkSettings settings;
     readonly Clock clock;
     HubConnection hub;
-    bool hasWarned;
+    bool hasReportedTlsError;
 
-    /// <summary>The path of the endpoint may be a secret, so the log holds only what stands before it.</summary>
+    /// <summary>Connects with the configured settings. The endpoint's path is not logged, because it may be a secret.</summary>
     public SignalRCoreNetworkClient()
         : this(EVGlobal.Instance.Get<ConfigurationManager>().Get<NetworkSettings>(), EVGlobal.Instance.Get<Clock>()) =>
         Log.Info($"[{nameof(SignalRCoreNetworkClient)}] Connecting to {settings.Endpoint.GetLeftPart(UriPartial.Authority)}");
 
-    /// <summary>Begins to connect at once.</summary>
+    /// <summary>Starts connecting immediately.</summary>
     public SignalRCoreNetworkClient(NetworkSettings settings, Clock clock)
     {
         (this.settings, this.clock) = (settings, clock);
@@ -54,7 +54,7 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
 
     Task<T> InvokeServerMethod<T>(string methodName, object?[] arguments) => hub.Invoke<T>(methodName, arguments);
 
-    /// <summary>Also a call without a result ends only when the server has answered it.</summary>
+    /// <summary>Completes only when the server has answered, even though the call has no result.</summary>
     Task InvokeServerMethod(string methodName, object?[] arguments) => hub.Invoke<object?>(methodName, arguments);
 
     void OnConnected() => Connected = true;
@@ -63,15 +63,15 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     {
         Connected = false;
         Log.Warning($"No connection to the server: {fault.Message}");
-        if (fault is HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError }) WarnOnce();
+        if (fault is HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError }) ReportTlsErrorOnce();
         DisconnectInvoke();
     }
 
-    /// <summary>The game goes on trying, but it would look like a slow server for ever.</summary>
-    void WarnOnce()
+    /// <summary>Shows the TLS error to the player once; otherwise the endless retries would look like a slow server.</summary>
+    void ReportTlsErrorOnce()
     {
-        if (!hasWarned) OnError($"$REASON:{Terms.UI.NoSecureConnection.Name}$");
-        hasWarned = true;
+        if (!hasReportedTlsError) OnError($"$REASON:{Terms.UI.NoSecureConnection.Name}$");
+        hasReportedTlsError = true;
     }
 
     void OnReconnecting(string reason)
@@ -87,7 +87,7 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
         ReconnectedInvoke();
     }
 
-    /// <summary>Sees every message before it is handled. Arguments and results stay out of it, for they may be secret.</summary>
+    /// <summary>Raises the Message event without arguments or results, which may be secret, and the Error event for a failed call.</summary>
     void OnMessage(HubMessage message)
     {
         var kind = message.GetType().Name.Replace("Message", "");

@@ -1,27 +1,27 @@
 namespace Game;
 
-/// <summary>Gets a key for this device from the server, and logs the same player in with it from then on.</summary>
+/// <summary>Registers a login key for this device with the server, and uses the key for later logins.</summary>
 public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyProvider>
 {
     static ILocalHub Hub => Service<ILocalHub>();
 
-    /// <summary>Each registration has an id of its own.</summary>
+    /// <summary>Returns the device id plus a new GUID, so that every key registration has a unique id.</summary>
     public static string GetPlatformId() => $"{Service<Preferences>().DeviceId}.{Guid.NewGuid()}";
 
-    /// <summary>Makes a new key for the player who is logged in.</summary>
+    /// <summary>Registers a new key for the logged-in player.</summary>
     public void GenerateAuthorizationKey(Action<bool>? postAction) => StartRoutine(Run(GenerateAuthorizationKeyAsync, success =>
     {
         postAction?.Invoke(success);
         Events<SystemEvents>().AuthKeyGenerated?.Invoke();
     }));
 
-    /// <summary>False when the server gives no key; the one that was kept stays.</summary>
+    /// <summary>Returns false, keeping the stored key, if the server returns no key.</summary>
     public async Task<bool> GenerateAuthorizationKeyAsync()
     {
         var platformId = GetPlatformId();
         var key = await BusyServerCall.GetAsync(Hub.RegisterKey(platformId));
         if (string.IsNullOrEmpty(key)) return false;
-        AuthorizationPlayerPrefs.KeepKey(platformId, key);
+        AuthorizationPlayerPrefs.SaveKey(platformId, key);
         Log.Info($"[{nameof(AuthorizationKeyProvider)}] A new key is registered for this device");
         return true;
     }
@@ -29,7 +29,7 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
     public void AuthorizeWithKey(string email, Action<bool>? postAction) =>
         StartRoutine(Run(() => AuthorizeWithKeyAsync(email), postAction));
 
-    /// <summary>False when there is no key or the server refuses it. Throws when the server does not answer.</summary>
+    /// <summary>Returns false if no key is stored or the server rejects it. Throws if the call fails.</summary>
     public async Task<bool> AuthorizeWithKeyAsync(string email)
     {
         if (email == "") return false;
@@ -47,7 +47,7 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
         return await call;
     }
 
-    /// <summary>Waits for the connection as long as it takes, and then for the work. What fails counts as false.</summary>
+    /// <summary>Waits for a connection without a timeout, runs the task and passes on its result; false if the task throws.</summary>
     IEnumerator<Wait> Run(Func<Task<bool>> getTask, Action<bool>? postAction)
     {
         Debug.Log(this, "Waiting for connection...");

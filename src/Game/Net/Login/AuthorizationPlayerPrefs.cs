@@ -1,36 +1,35 @@
 namespace Game;
 
 /// <summary>
-/// What this device remembers of the last login. The key and the platform id that it was made for are worth nothing
-/// without each other, so they change only together.
+/// The login data stored on this device. A key is valid only with the platform id it was registered for, so both are saved together.
 /// </summary>
 public static class AuthorizationPlayerPrefs
 {
     public static string PlayerAuthorizationPlatform => Stored("LastUsedPlatform");
     public static string PlayerAuthorizationKey => Stored("LastUsedKey");
 
-    /// <summary>The e-mail address of the last player who has logged in.</summary>
+    /// <summary>The e-mail address of the player who last logged in.</summary>
     public static string LastLoginKey
     {
         get => Stored("LastSuccessfulyAuthorizedUser");
-        set => Keep("LastSuccessfulyAuthorizedUser", value);
+        set => Save("LastSuccessfulyAuthorizedUser", value);
     }
 
     public static string LastPrivacyPolicyAcceptedVersion
     {
         get => Stored("LastPrivacyPolicyAcceptedVersion");
-        set => Keep("LastPrivacyPolicyAcceptedVersion", value);
+        set => Save("LastPrivacyPolicyAcceptedVersion", value);
     }
 
     static Preferences Store => EVGlobal.Instance.Get<Preferences>();
 
-    public static void KeepKey(string platformId, string key)
+    public static void SaveKey(string platformId, string key)
     {
         Store.SetString("LastUsedPlatform", platformId);
-        Keep("LastUsedKey", key);
+        Save("LastUsedKey", key);
     }
 
-    static void Keep(string name, string value)
+    static void Save(string name, string value)
     {
         Store.SetString(name, value);
         Store.Save();

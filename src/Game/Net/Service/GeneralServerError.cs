@@ -3,8 +3,8 @@ using static Game.GlobalUIEvents;
 namespace Game;
 
 /// <summary>
-/// The one place that tells the player why the server has refused something. The reason stands in the error as the key of
-/// a text: "$REASON:ServerError/P_NoMonsterLK$".
+/// Handles all server errors centrally, usually by showing the reason to the player. An error carries its reason as a text key:
+/// "$REASON:ServerError/P_NoMonsterLK$".
 /// </summary>
 public sealed class GeneralServerError : GameComponent
 {

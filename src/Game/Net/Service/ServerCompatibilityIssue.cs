@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Says that this game is too old for the server, and knows where a newer one is.</summary>
+/// <summary>The window that reports that this client is too old for the server, with a button that opens the download page.</summary>
 public sealed class ServerCompatibilityIssue() : EventWindow<GlobalUIEvents>((ui, open) => ui.ServerCompatibilityIssue += open, (_, _) => { })
 {
-    /// <summary>The game's own page, whatever the system.</summary>
+    /// <summary>The download page. Despite the name, it is used on every platform.</summary>
     public string androidApplicationUrl { get; init; } = "https://thornwick.example/";
 
     protected override void Created()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Both ways out: the server sends the player away, or the player goes.</summary>
+/// <summary>Handles a logout forced by the server, and logs out on the server when the logout screen opens.</summary>
 public sealed class ServerLogout : GameComponent
 {
     protected override void Created()

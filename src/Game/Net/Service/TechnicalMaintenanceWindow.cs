@@ -1,5 +1,5 @@
 namespace Game;
 
-/// <summary>Says that the server is being repaired.</summary>
+/// <summary>The window that reports server maintenance.</summary>
 public sealed class TechnicalMaintenanceWindow() : EventWindow<TechincalMaintenanceWindowEvents>(
     (events, open) => events.OpenTechnicalMaintenanceWindow += open, (events, close) => events.CloseTechnicalMaintenanceWindow += close);

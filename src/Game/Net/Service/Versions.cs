@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The protocol that this game speaks. The server says whether it is still understood.</summary>
+/// <summary>The protocol version of this client. The server decides whether it is still compatible.</summary>
 public static class APIVersion
 {
     public static readonly ulong Version = 167;

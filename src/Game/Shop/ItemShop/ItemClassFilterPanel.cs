@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Lets the player choose sorts of things. The choice stays when it is closed.</summary>
+/// <summary>Lets the player filter the shop by item class. The filter stays in effect after the panel closes.</summary>
 public sealed class ItemClassFilterPanel() : EventWindow<ShopWindowEvents>((_, _) => { }, (shop, close) => shop.CloseItemClassFilterPanel += close)
 {
     public required ItemClassScrollView itemClassScrollView { get; init; }
     public required Button allClassesButton { get; init; }
 
-    /// <summary>The page whose list is filtered.</summary>
+    /// <summary>The shop page whose list is filtered.</summary>
     public required SceneObject shopItemPanel { get; init; }
 
     protected override void Created()
@@ -29,11 +29,11 @@ public sealed class ItemClassFilterPanel() : EventWindow<ShopWindowEvents>((_, _
     }
 }
 
-/// <summary>Every sort that is for sale.</summary>
+/// <summary>Lists the item classes that have offers.</summary>
 public sealed class ItemClassScrollView() : GeneralEntityScrollView<List<StoreItem>, byte, ItemClassButton>(
     offers => offers.Select(offer => offer.Class).Distinct().Order());
 
-/// <summary>A sort of things. Each can be chosen by itself: a tap ticks it, another takes the tick off.</summary>
+/// <summary>An item class in the filter. A tap toggles it, independently of the other entries.</summary>
 public sealed class ItemClassButton : GeneralEntityButton<byte, ItemClassButton>
 {
     public required EntityPresentationItemClassUI uiItemClassPresentation { get; init; }

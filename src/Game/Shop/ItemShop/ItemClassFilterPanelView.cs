@@ -6,7 +6,7 @@ static class ItemClassFilterPanelView
 
     public static SceneObject Build() => Build(Box("ShopItemPanel"));
 
-    /// <param name="shopItemPanel">The page of the shop that it belongs to.</param>
+    /// <param name="shopItemPanel">The shop page whose list is filtered.</param>
     public static SceneObject Build(SceneObject shopItemPanel) =>
         Notice(Terms.Screens.ItemClassFilterPanel_Title, new(960, 710))
         [
@@ -20,7 +20,7 @@ static class ItemClassFilterPanelView
             new ItemClassFilterPanel { itemClassScrollView = classes, allClassesButton = all, shopItemPanel = shopItemPanel }
         ];
 
-    /// <summary>Hats and brooms are ticked.</summary>
+    /// <summary>Fills the gallery sample, with two classes checked.</summary>
     static void ShowSample(ItemClassScrollView classes)
     {
         classes.SetupInner(Classes);

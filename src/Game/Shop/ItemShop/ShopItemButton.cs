@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A thing that is for sale.</summary>
+/// <summary>An item offer in the shop's list.</summary>
 public sealed class ShopItemButton() : ShopOfferButton<StoreItem, ShopItemButton>((shop, buy) => shop.StoreItemPurchaseButtonClicked += buy)
 {
     public required Frame card { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The selected thing in full size, with the button that buys it.</summary>
+/// <summary>The large view of the selected item offer, with the buy button.</summary>
 public sealed class ShopItemLargeView : GameComponent
 {
     protected override void Created()

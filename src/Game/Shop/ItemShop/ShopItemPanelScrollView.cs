@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The common things that the server offers, sort by sort, and of those only the chosen ones.</summary>
+/// <summary>Lists the server's offers of common items, sorted and filtered by class, and handles their purchase.</summary>
 public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, StoreItem, ShopItemButton>
 {
     readonly SortedSet<byte> filterItemClasses = [];
 
-    /// <summary>All of them, as they came.</summary>
+    /// <summary>All offers from the server, unfiltered.</summary>
     StoreItem[] shopItems = [];
 
-    /// <summary>Reminds the player that something is left out.</summary>
+    /// <summary>The badge shown while a filter is active.</summary>
     public required SceneObject filterMark { get; init; }
 
     protected override void Created()
@@ -34,9 +34,9 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
 
     bool IsShown(StoreItem offer) => offer.Type == ItemType.Common && (filterItemClasses.Count == 0 || filterItemClasses.Contains(offer.Class));
 
-    void Resetup(bool isNews)
+    void Resetup(bool filterChanged)
     {
-        if (!isNews) return;
+        if (!filterChanged) return;
         filterMark.Active = filterItemClasses.Count > 0;
         SetupInner(shopItems);
     }

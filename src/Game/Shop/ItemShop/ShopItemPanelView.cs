@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All things that are for sale, the chosen one large.</summary>
+/// <summary>The shop's item page: the list of offers and a large view of the selected one.</summary>
 static class ShopItemPanelView
 {
     static readonly int[] Prices = [80, 650, 150, 1500, 90, 420, 60, 500, 240, 2600, 320, 3400, 60, 240, 1000, 2800, 7000];

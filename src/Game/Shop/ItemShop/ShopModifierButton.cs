@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A polish that is for sale.</summary>
+/// <summary>A modifier offer in the shop's list.</summary>
 public sealed class ShopModifierButton()
     : ShopOfferButton<StoreItemModifier, ShopModifierButton>((shop, buy) => shop.StoreItemModifierButtonClicked += buy)
 {
@@ -23,7 +23,7 @@ public sealed class ShopModifierButton()
     protected override void Buy() => Events<ShopWindowEvents>().BuyStoreItemModifier?.Invoke(trackableItem);
 }
 
-/// <summary>What the server offers, the plain ones first, whatever the player's level.</summary>
+/// <summary>Lists the server's modifier offers by kind, regardless of the player's level, and handles their purchase.</summary>
 public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, StoreItemModifier, ShopModifierButton>
 {
     protected override void Created()
@@ -38,7 +38,8 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
     static void OnBuyStoreItemModifier(StoreItemModifier offer)
     {
         Log.Info($"[{nameof(ShopModifierPanelScrollView)}.{nameof(OnBuyStoreItemModifier)}] Trying to buy modifier {offer.Kind}");
-        Events<GlobalUIEvents>().Ask(Terms.UI.ShopModifier_BuyStoreItemModifierMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer).Forget("Buying a polish"));
+        Events<GlobalUIEvents>().Ask(
+            Terms.UI.ShopModifier_BuyStoreItemModifierMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer).Forget("Buying a modifier"));
     }
 
     static async Task BuyAsync(StoreItemModifier offer)
@@ -47,7 +48,7 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
     }
 }
 
-/// <summary>The selected polish in full size, with the button that buys it.</summary>
+/// <summary>The large view of the selected modifier offer, with the buy button.</summary>
 public sealed class ShopModifierLargeView : GameComponent
 {
     protected override void Created()

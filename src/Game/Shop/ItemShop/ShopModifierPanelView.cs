@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>All polishes that are for sale, the chosen one large.</summary>
+/// <summary>The shop's modifier page: the list of offers and a large view of the selected one.</summary>
 static class ShopModifierPanelView
 {
-    static readonly (double Factor, MultiCurrency Price)[] Polishes =
+    static readonly (double Factor, MultiCurrency Price)[] SampleOffers =
     [
         (1.1, new() { Ingame = 40 }), (1.2, new() { Ingame = 160 }), (1.3, new() { Ingame = 400 }),
         (1.3, new() { Ingame = 1200 }), (1.5, new() { Premium = 8 }), (2, new() { Premium = 12 })
@@ -17,7 +17,7 @@ static class ShopModifierPanelView
             ScrollGrid(3, 254, 316).Fill(46, 146, 478, 60)
             [
                 new ShopModifierPanelScrollView().As(out list),
-                new Samples(shelf => shelf.Get<ShopModifierPanelScrollView>().SetupInner(Polishes.Select(Sample), selectIndex: 1)),
+                new Samples(shelf => shelf.Get<ShopModifierPanelScrollView>().SetupInner(SampleOffers.Select(Sample), selectIndex: 1)),
                 WhenEmpty(Terms.Screens.ShopWindow_EmptyText)
             ],
             LargeOffer(
@@ -26,6 +26,6 @@ static class ShopModifierPanelView
                 .At(BottomRight, 64, 56)[new ShopModifierLargeView()]
         ];
 
-    static StoreItemModifier Sample((double Factor, MultiCurrency Price) polish, int number) =>
-        new() { Kind = (ushort)(number + 1), PowerDelta = new(polish.Factor, new()), Duration = new(8, null), Price = polish.Price };
+    static StoreItemModifier Sample((double Factor, MultiCurrency Price) offer, int number) =>
+        new() { Kind = (ushort)(number + 1), PowerDelta = new(offer.Factor, new()), Duration = new(8, null), Price = offer.Price };
 }

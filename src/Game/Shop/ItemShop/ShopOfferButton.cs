@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An offer on its card. A tap only selects it, also the one that was selected for the player; the button beside the list buys it.</summary>
+/// <summary>An offer in a shop list. A tap only selects it, even if it is already selected; the buy button beside the list buys it.</summary>
 public abstract class ShopOfferButton<TOffer, TButton>(Action<ShopWindowEvents, EVEvent> whenBuyPressed) : GeneralEntityButton<TOffer, TButton>
     where TOffer : IStoreItem where TButton : ShopOfferButton<TOffer, TButton>
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows what the server offers whenever it is opened, and again when the player is somebody else or wiser.</summary>
+/// <summary>The item shop. Reloads the offers when it opens and, while open, when the account data arrives or the player's level changes.</summary>
 public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
     (shop, open) => shop.OpenShopWindow += open, (shop, close) => shop.CloseShopWindow += close)
 {
@@ -48,6 +48,6 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
         if (!Element.IsVisible) return;
         seasonedItemTab.Active = eventActive && Service<UniversalSOProvider>().Get<ReleaseFeatures>().ShopSalesFeature;
         shopItemPanelScrollView.SetupAsync().Forget("Filling the shop");
-        shopModifierPanelScrollView.SetupAsync().Forget("Filling the shop with polishes");
+        shopModifierPanelScrollView.SetupAsync().Forget("Filling the shop with modifiers");
     }
 }

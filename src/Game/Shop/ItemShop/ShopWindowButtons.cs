@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The way into the shop. The first steps lock it now and then.</summary>
+/// <summary>Opens the shop, unless the button has been disabled by <see cref="GlobalUIEvents.SetShopWindowButtonInteractivity"/>.</summary>
 public sealed class ShopWindowButton : UIButtonActor
 {
     bool interactivityEnabled = true;

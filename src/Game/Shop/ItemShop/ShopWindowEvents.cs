@@ -8,13 +8,13 @@ public sealed class ShopWindowEvents : IEventProvider
     public EVEvent? CloseShopWindow;
     public EVEvent? ShopWindowClosed;
 
-    // Sorts of things that are to be shown; without any it is all of them.
+    // The item class filter. With no class checked, all classes are shown.
     public EVEvent<byte>? ItemClassSelected;
     public EVEvent<byte>? ItemClassChecked;
     public EVEvent<byte>? ItemClassUnchecked;
     public EVEvent? FilterButtonPressed;
 
-    /// <summary>With everything that is for sale, and the sorts that are chosen already.</summary>
+    /// <summary>Opens the filter. The arguments are all offers and the classes already checked.</summary>
     public EVEvent<List<StoreItem>, List<byte>>? OpenItemClassFilterPanel;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
@@ -23,14 +23,14 @@ public sealed class ShopWindowEvents : IEventProvider
     public EVEvent<StoreItem>? StoreItemSelected;
     public EVEvent<StoreItemModifier>? StoreItemModifierSelected;
 
-    /// <summary>The selected offer answers with <see cref="BuyStoreItem"/>.</summary>
+    /// <summary>The item buy button was pressed; the selected entry then raises <see cref="BuyStoreItem"/>.</summary>
     public EVEvent? StoreItemPurchaseButtonClicked;
     public EVEvent<StoreItem>? BuyStoreItem;
 
-    /// <summary>The same for polishes.</summary>
+    /// <summary>The modifier buy button was pressed; the selected entry then raises <see cref="BuyStoreItemModifier"/>.</summary>
     public EVEvent? StoreItemModifierButtonClicked;
     public EVEvent<StoreItemModifier>? BuyStoreItemModifier;
 
-    /// <summary>The first steps hold it back.</summary>
+    /// <summary>Shows or hides the shop's pages; meant for the tutorial.</summary>
     public EVEvent<bool>? SetShopInterfaceActive;
 }

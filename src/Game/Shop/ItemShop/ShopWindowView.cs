@@ -11,14 +11,14 @@ static class ShopWindowView
             Pages(tabs)
             [
                 ShopItemPanelView.Build(out var items),
-                ShopModifierPanelView.Build(out var polishes),
+                ShopModifierPanelView.Build(out var modifiers),
                 SeasonedItemPanelView.Build(),
                 new ShopInterfaceActivator()
             ],
             new ShopWindow
             {
                 shopItemPanelScrollView = items,
-                shopModifierPanelScrollView = polishes,
+                shopModifierPanelScrollView = modifiers,
                 seasonedItemTab = tabs.Options[2].Button.Owner
             },
             new Samples(_ => tabs.Options[2].Button.Owner.Active = true)

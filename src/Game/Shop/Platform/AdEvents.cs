@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a video is watched for, and what becomes of it.</summary>
+/// <summary>Requests for rewarded videos, and changes of the video's state.</summary>
 public sealed class AdEvents : IEventProvider
 {
     public EVEvent? LowSpellButtonPressed;
@@ -10,13 +10,13 @@ public sealed class AdEvents : IEventProvider
     public EVEvent? AcceleratePotionButtonPressed;
     public EVEvent? GetWeedPadButtonPressed;
 
-    /// <summary>For a monster that is defeated.</summary>
+    /// <summary>Requests the video for an extra battle reward. The argument is the id of the defeated monster.</summary>
     public EVEvent<long>? ExtraBattleReward;
 
     public EVEvent<bool>? RewardedVideoAvailable;
     public EVEvent? RewardedVideoOpened;
     public EVEvent? RewardedVideoClosed;
 
-    /// <summary>Seen to the end; the name of its placement.</summary>
+    /// <summary>Raised when a video has been watched to the end. The argument is the placement name.</summary>
     public EVEvent<string>? RewardedVideoRewarded;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>New errands for a video, when there is one and some errand can still be exchanged.</summary>
+/// <summary>Refreshes the missions in return for a video. Enabled while a video is available and a mission can be replaced.</summary>
 public sealed class AdUpdateButton : UIButtonActor
 {
     bool updateIsAvailable;

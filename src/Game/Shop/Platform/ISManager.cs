@@ -1,41 +1,41 @@
 namespace Game;
 
 /// <summary>
-/// Videos that are watched instead of paying. The server tells what they pay for; what was earned comes from there as well,
-/// by the pushes of the feature.
+/// Shows rewarded videos. The server sends the placements (the actions that a video can pay for) and delivers each reward through the usual
+/// pushes of its feature.
 /// </summary>
 public sealed class ISManager : ServiceProvider<ISManager>
 {
     AdPlacement[] globalAdPlacements = [];
 
-    /// <summary>One is on the screen.</summary>
+    /// <summary>True while a video is showing.</summary>
     public bool RewardedVideoOpen { get; private set; }
 
-    static AdEvents News => Events<AdEvents>();
+    static AdEvents Ads => Events<AdEvents>();
     static PuppetTheatre? Theatre => Service<PuppetTheatre>();
 
     protected override void Created() => Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
 
-    /// <summary>Null when no video pays for this.</summary>
+    /// <summary>The placement id for an action, or null if the server offers no video for it.</summary>
     public string? GetPlacementId(AdActionType action) => Array.Find(globalAdPlacements, placement => placement.Action == action)?.PlacementId;
 
     public bool IsRewardedVideoPlacementAvailable(string? placementName) =>
         Array.Exists(globalAdPlacements, placement => placement.PlacementId == placementName) && Theatre is { IsReady: true };
 
-    /// <param name="parameters">Whom and what the reward is for.</param>
+    /// <param name="parameters">Identify the user and the target of the reward.</param>
     public void ShowRewardedVideo(string? placementName, params IEnumerable<(string Key, object Value)> parameters)
     {
         if (placementName is null || Theatre is not { IsReady: true } theatre) return;
         var view = string.Join(' ', parameters.Select(parameter => $"{parameter.Key.ToLowerInvariant()}={parameter.Value}"));
         Debug.Log(this, $"{placementName} ({view})");
         SetOpen(true);
-        theatre.Play($"{placementName} {view}", () => News.RewardedVideoRewarded?.Invoke(placementName), () => SetOpen(false));
+        theatre.Play($"{placementName} {view}", () => Ads.RewardedVideoRewarded?.Invoke(placementName), () => SetOpen(false));
     }
 
-    /// <summary>The same in one word for whoever offers a video: is there one for this?</summary>
+    /// <summary>Whether a video can be shown for the action now.</summary>
     public bool IsRewardedVideoAvailable(AdActionType action) => IsRewardedVideoPlacementAvailable(GetPlacementId(action));
 
-    /// <summary>And for showing it to the player.</summary>
+    /// <summary>Shows the video for an action, adding the player's user id to the parameters.</summary>
     public void ShowRewardedVideo(AdActionType action, params IEnumerable<(string Key, object Value)> parameters) =>
         ShowRewardedVideo(GetPlacementId(action), [("userid", Service<HomeAccountDataProvider>().Data?.Id ?? 0), .. parameters]);
 
@@ -48,7 +48,7 @@ public sealed class ISManager : ServiceProvider<ISManager>
     void SetOpen(bool isOpen)
     {
         RewardedVideoOpen = isOpen;
-        (isOpen ? News.RewardedVideoOpened : News.RewardedVideoClosed)?.Invoke();
-        News.RewardedVideoAvailable?.Invoke(!isOpen);
+        (isOpen ? Ads.RewardedVideoOpened : Ads.RewardedVideoClosed)?.Invoke();
+        Ads.RewardedVideoAvailable?.Invoke(!isOpen);
     }
 }

@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>Stands in for a network of videos: plays a small puppet play, and tells the server who has seen it to its end.</summary>
+/// <summary>Stands in for an ad network: plays a short puppet animation as the rewarded video and reports completed views to the server.</summary>
 public sealed class PuppetTheatre : GameComponent
 {
-    /// <summary>The king never plays a herald.</summary>
+    /// <summary>The number of the monster picture used for the king, which is skipped when picking the herald's.</summary>
     const int King = 4;
 
     Action? closed;
 
-    /// <summary>Puppets, crown and curtain; each knows its part.</summary>
-    public required ClipPlayer[] Cast { get; init; }
+    /// <summary>The animation players of the puppets, the crown and the curtain.</summary>
+    public required ClipPlayer[] ClipPlayers { get; init; }
     public required Figure Herald { get; init; }
     public required Image Land { get; init; }
     public required Frame TimeLeft { get; init; }
 
-    /// <summary>What is said below the stage: during the play, and after it.</summary>
-    public required Pages Board { get; init; }
+    /// <summary>The area below the stage: page 0 during the video, page 1 after it.</summary>
+    public required Pages StatusPages { get; init; }
 
     public bool IsReady => Service<ConfigurationManager>().Get<AdsSettings>().ReportWatched is not null && !Window.IsVisible;
 
@@ -23,9 +23,9 @@ public sealed class PuppetTheatre : GameComponent
 
     protected override void Created() => EVGlobal.Instance.Add(this);
 
-    /// <param name="view">What is watched, for whom and for what.</param>
-    /// <param name="rewarded">Only when the player stays to the end.</param>
-    /// <param name="closed">In any case.</param>
+    /// <param name="view">The placement and its parameters, as reported to the server.</param>
+    /// <param name="rewarded">Called only if the video is watched to the end.</param>
+    /// <param name="closed">Called when the window closes, rewarded or not.</param>
     public void Play(string view, Action rewarded, Action closed)
     {
         this.closed = closed;
@@ -34,7 +34,7 @@ public sealed class PuppetTheatre : GameComponent
         StartRoutine(Perform(view, rewarded));
     }
 
-    /// <summary>Before the end there is no present, so it asks first. The play goes on meanwhile.</summary>
+    /// <summary>Closes the video. Before the end this forfeits the reward, so the player is asked first while the video keeps playing.</summary>
     public void Leave()
     {
         if (TimeLeft.FillAmount == 0) Close();
@@ -43,20 +43,20 @@ public sealed class PuppetTheatre : GameComponent
 
     IEnumerator<Wait> Perform(string view, Action rewarded)
     {
-        Board.Show(0);
-        var guest = Random.Shared.Next(1, 10);
-        Herald.Picture = Art.Find($"Ui/Monsters/{(guest < King ? guest : guest + 1)}");
+        StatusPages.Show(0);
+        var monster = Random.Shared.Next(1, 10);
+        Herald.Picture = Art.Find($"Ui/Monsters/{(monster < King ? monster : monster + 1)}");
         Land.Picture = Art.Find($"Visuals/Backgrounds/Sprites/{Random.Shared.Next(1, 11)}");
-        foreach (var player in Cast) player.Play();
+        foreach (var player in ClipPlayers) player.Play();
 
-        var length = Cast.Max(player => player.Clip!.Length);
+        var length = ClipPlayers.Max(player => player.Clip!.Length);
         for (var time = 0f; time < length; time += Scene.Clock.Delta)
         {
             TimeLeft.FillAmount = 1 - time / length;
             yield return Wait.Frame;
         }
         TimeLeft.FillAmount = 0;
-        Board.Show(1);
+        StatusPages.Show(1);
         Events<GlobalUIEvents>().WithdrawQuestion?.Invoke(Close);
         if (Service<ConfigurationManager>().Get<AdsSettings>().ReportWatched is not { } report) yield break;
         Debug.Log(this, $"{view}: {report(view)}");

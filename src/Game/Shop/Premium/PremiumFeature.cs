@@ -2,11 +2,11 @@ namespace Game;
 
 sealed class PremiumFeature : Feature
 {
-    public override SceneObject[] Windows() => [Box("PremiumShop")[new PremiumShopToCome()]];
+    public override SceneObject[] Windows() => [Box("PremiumShop")[new PremiumShopPlaceholder()]];
 }
 
-/// <summary>Until there is a shop for gems, whoever is led there is told so.</summary>
-sealed class PremiumShopToCome : GameComponent
+/// <summary>Answers requests to open the premium shop with the "still being built" message.</summary>
+sealed class PremiumShopPlaceholder : GameComponent
 {
-    protected override void Created() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += NotYet.Tell;
+    protected override void Created() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += NotYet.ShowMessage;
 }

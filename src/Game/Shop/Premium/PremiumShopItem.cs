@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Something that costs real money, with the price that the device's store tells.</summary>
+/// <summary>A real-money product with its localized price from the platform's store.</summary>
 public sealed record PremiumShopItem(MobileStoreProduct StoreProduct, string LocalizedPriceString);

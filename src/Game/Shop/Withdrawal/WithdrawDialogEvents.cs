@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The way of a thing out of the game.</summary>
+/// <summary>Opens and closes the dialog for withdrawing an item from the game.</summary>
 public sealed class WithdrawDialogEvents : IEventProvider
 {
     public EVEvent<Item>? OpenWithdrawItemDialog;

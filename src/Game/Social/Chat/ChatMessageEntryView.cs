@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What somebody says, in the village or at school. The own words stand at the right.</summary>
+/// <summary>A message in the public or school chat. The player's own messages are right-aligned.</summary>
 static class ChatMessageEntryView
 {
     public const float Width = 1082, Height = 120;
@@ -25,7 +25,7 @@ static class ChatMessageEntryView
         [
             new Frame(sheet),
             Label(header, Skin.Quiet),
-            Box("Label")[new Text(words, Skin.Body with { LineHeight = 1.15f }) { Widest = WidestText, Align = TextAlign.Left }]
+            Box("Label")[new Text(words, Skin.Body with { LineHeight = 1.15f }) { MaxWidth = WidestText, Align = TextAlign.Left }]
         ];
 
     public static SceneObject PublicSample(int number) => Sample(number,
@@ -36,7 +36,7 @@ static class ChatMessageEntryView
         Terms.Neighbours.School03, Terms.Neighbours.Answer05, Terms.Neighbours.School05, Terms.Neighbours.School02, Terms.Neighbours.School04,
         Terms.Neighbours.School07, Terms.Neighbours.School06, Terms.Neighbours.School01, Terms.Neighbours.School08);
 
-    /// <summary>Every fourth line is the player's own.</summary>
+    /// <summary>A sample message; every fourth one is the player's own.</summary>
     static SceneObject Sample(int number, params Term[] lines)
     {
         var isOwn = number % 4 == 1;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Somebody else's room: to look, not to touch.</summary>
+/// <summary>Another player's room, read-only.</summary>
 static class ExploreAccountView
 {
     public static SceneObject Build() =>
@@ -21,7 +21,7 @@ static class ExploreAccountView
             ]
         ];
 
-    /// <summary>Level and name, as in the own room; a press on the star tells more.</summary>
+    /// <summary>The room owner's level and name. The level star is the button for their account info.</summary>
     static SceneObject Host() =>
         Box("Host").Size(406, 132)
         [
@@ -39,13 +39,13 @@ static class ExploreAccountView
             Level = 6,
             LoungeItems =
             [
-                Thing(1, ItemType.Rare, 1, 3), Thing(2, ItemType.Rare, 1), Thing(3, ItemType.Rare, 1),
-                Thing(4, ItemType.Common, 2, 2), Thing(5, ItemType.Common, 1, 2), Thing(6, ItemType.Rare, 1)
+                SampleItem(1, ItemType.Rare, 1, 3), SampleItem(2, ItemType.Rare, 1), SampleItem(3, ItemType.Rare, 1),
+                SampleItem(4, ItemType.Common, 2, 2), SampleItem(5, ItemType.Common, 1, 2), SampleItem(6, ItemType.Rare, 1)
             ],
-            DecorationItems = [Thing(10, ItemType.Common, 3)],
+            DecorationItems = [SampleItem(10, ItemType.Common, 3)],
         };
 
-        static Item Thing(byte itemClass, ItemType type, ushort kind, byte view = 1) =>
+        static Item SampleItem(byte itemClass, ItemType type, ushort kind, byte view = 1) =>
             new() { Class = itemClass, Type = type, Kind = kind, ViewLevel = view };
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A neighbour in the tree, on a cloud that hides the cauldron until the node stands in the middle.</summary>
+/// <summary>A player's node in the world tree. A cloud hides the player's cauldron unless the node is selected.</summary>
 static class SpriteNodeView
 {
     const float Width = 160;

@@ -1,8 +1,8 @@
 namespace Game;
 
-// What the home room shows of the account. Its numbers are labels that follow the record by themselves.
+// The account's controls in the home room. The numbers are AccountLabels, which update themselves.
 
-/// <summary>The first steps hold the player's numbers back.</summary>
+/// <summary>Hides the account display during the tutorial.</summary>
 public sealed class GeneralAccountInterfaceActivator() : EventHider<GlobalUIEvents>((ui, show) => ui.SetGeneralAccountInterfaceActive += show);
 
 public sealed class HomeStarButton() : EventButton<RoomEvents>(room => room.HomeStarButtonPressed?.Invoke());
@@ -15,7 +15,7 @@ public sealed class AccountExperienceButton : UIButtonActor
     protected override void OnClick() => accountExperience.Hidden = !accountExperience.Hidden;
 }
 
-/// <summary>Tells what a level brings: the given one, else the player's next.</summary>
+/// <summary>Opens the level info window for the given level, or for the player's current level if that is 0.</summary>
 public sealed class NextLevelInfoButton(uint level = 0) : UIButtonActor
 {
     protected override void OnClick()
@@ -27,5 +27,5 @@ public sealed class NextLevelInfoButton(uint level = 0) : UIButtonActor
 
 public sealed class CloseLevelInfoWindowButton() : EventButton<LevelInfoWindowEvents>(levels => levels.CloseWindow?.Invoke());
 
-/// <summary>Reminds a guest that the account has no name and password yet.</summary>
+/// <summary>Badge that reminds a guest to register.</summary>
 public sealed class AccountNotifier() : EventNotifier<SettingsWindowEvents>((settings, show) => settings.SetAccountNotifierActive += show);

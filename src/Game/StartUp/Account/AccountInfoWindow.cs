@@ -7,11 +7,11 @@ public sealed class AccountInfoWindowEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseAccountInfoWindow;
 
-    /// <summary>The same window about somebody else.</summary>
+    /// <summary>Closes the info window of another player's account.</summary>
     public EVEvent? CloseAlienAccountInfoWindow;
 }
 
-/// <summary>What the player has reached. The place in the village comes a moment later.</summary>
+/// <summary>Shows the player's level, balance and power. The rating is requested each time the window opens.</summary>
 public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, AccountData>(
     (info, open) => info.OpenAccountInfoWindow += open, (info, close) => info.CloseAccountInfoWindow += close)
 {
@@ -28,7 +28,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
     {
         Debug.Log(this, "Open account window");
         base.Open(account);
-        ShowRatingAsync(account.Id).Forget("Asking for the player's place");
+        ShowRatingAsync(account.Id).Forget("Asking for the player's rating");
     }
 
     async Task ShowRatingAsync(long userId)

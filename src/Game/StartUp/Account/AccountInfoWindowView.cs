@@ -6,12 +6,16 @@ static class AccountInfoWindowView
         Notice(Terms.Screens.AccountInfoWindow_Title, new(1240, 640))
         [
             CloseButton()[new AccountInfoCloseButton()],
-            Hearth().At(Left, 50, 30),
+            CauldronWithLevel().At(Left, 50, 30),
             LeftColumn(gap: 14).At(TopRight, 92, 94)
             [
                 Box("Name").Size(620, 72)[FittedLabel("", Skin.Title, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
                 Bar(0, "", 620).Growing(out Frame experience)
-                    [new ProgressBar { foregroundImage = experience }, new ExperienceBar(), new AccountLabel(account => account.Experience.Grouped())],
+                [
+                    new ProgressBar { foregroundImage = experience },
+                    new ExperienceBar(),
+                    new AccountLabel(account => account.Experience.Grouped())
+                ],
                 Row(gap: 10)
                 [
                     Label(Terms.Screens.AccountInfoWindow_NextLevelLabel, Skin.Quiet),
@@ -19,17 +23,17 @@ static class AccountInfoWindowView
                 ],
                 Grid(2, 302, 110).At(Middle)
                 [
-                    Figure(Art.Ui.Kit.Coin, Terms.Screens.AccountInfoWindow_MoneyLabel, Live(account => account.Balance.Ingame.WithoutFraction())),
-                    Figure(Art.Ui.Kit.Gem, Terms.Screens.AccountInfoWindow_CrystalsLabel, Live(account => account.Balance.Premium.WithoutFraction())),
-                    Figure(Art.Ui.Icons.Power, Terms.Screens.AccountInfoWindow_PowerLabel, Live(account => account.FullPower.Grouped())),
-                    Figure(Art.Ui.Icons.Rating, Terms.Screens.AccountInfoWindow_RateLabel, Label("", Skin.Message).As(out Text rateField))
+                    Stat(Art.Ui.Kit.Coin, Terms.Screens.AccountInfoWindow_MoneyLabel, Value(account => account.Balance.Ingame.WithoutFraction())),
+                    Stat(Art.Ui.Kit.Gem, Terms.Screens.AccountInfoWindow_CrystalsLabel, Value(account => account.Balance.Premium.WithoutFraction())),
+                    Stat(Art.Ui.Icons.Power, Terms.Screens.AccountInfoWindow_PowerLabel, Value(account => account.FullPower.Grouped())),
+                    Stat(Art.Ui.Icons.Rating, Terms.Screens.AccountInfoWindow_RateLabel, Label("", Skin.Message).As(out Text rateField))
                 ]
             ],
             new AccountInfoWindow { rateField = rateField }
         ];
 
-    /// <summary>The player's cauldron, and the level as a star on it.</summary>
-    static SceneObject Hearth() =>
+    /// <summary>The player's cauldron with the level star.</summary>
+    static SceneObject CauldronWithLevel() =>
         Box("Hearth").Size(440, 460)
         [
             Image(Art.Ui.Common.Rays, 560).At(Middle),
@@ -38,9 +42,9 @@ static class AccountInfoWindowView
             LevelStar("", 170).At(BottomRight)[new AccountLabel(account => $"{account.Level}")]
         ];
 
-    static SceneObject Live(Func<AccountData, Term> read) => Label("", Skin.Message)[new AccountLabel(read)];
+    static SceneObject Value(Func<AccountData, Term> read) => Label("", Skin.Message)[new AccountLabel(read)];
 
-    static SceneObject Figure(Picture icon, Term name, SceneObject amount) =>
+    static SceneObject Stat(Picture icon, Term name, SceneObject amount) =>
         Box(name.Name)
         [
             Image(icon, 92).At(Left),

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's own cauldron, on the image of its object.</summary>
+/// <summary>Shows the player's cauldron in this object's <see cref="Image"/>.</summary>
 public sealed class CauldronPicture : AccountDisplay
 {
     protected override void Show(AccountData account) =>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The first steps are played without the server, on an account that only this device knows. They begin as soon as the player
-/// has a key with which to log in again afterwards.
+/// The tutorial runs without the server, on an account stored only on this device. It starts once the device has an authorization key, which is
+/// needed to log in again afterwards.
 /// </summary>
 partial class HomeAccountDataProvider
 {
@@ -12,14 +12,14 @@ partial class HomeAccountDataProvider
 
     static TutorialEvents Tutorial => Events<TutorialEvents>();
 
-    void HearOfTutorial(ILocalHub hub)
+    void SubscribeToTutorial(ILocalHub hub)
     {
         hub.EvtOnTutorialFinished += OnTutorialFinished;
-        News.AuthKeyGenerated += OnAuthKeyGenerated;
+        SystemEvents.AuthKeyGenerated += OnAuthKeyGenerated;
         Tutorial.SwitchToTutorial += OnSwitchToTutorial;
         Tutorial.ResetTutorial += OnResetTutorial;
         Tutorial.PhaseSwitched += (_, _) => InternalAccountData.Save(Data);
-        Tutorial.TutorialFinished += () => FinishTutorialAsync().Forget("Ending the first steps");
+        Tutorial.TutorialFinished += () => FinishTutorialAsync().Forget("Ending the tutorial");
     }
 
     void OnSwitchToTutorial()
@@ -49,17 +49,17 @@ partial class HomeAccountDataProvider
     {
         if (!tutorialMode || !authKeyGenerated || Data is not { } account) return;
         tutorialMode = authKeyGenerated = false;
-        News.SwitchHub?.Invoke(typeof(TutorialNetworkModule));
-        Announce(account);
+        SystemEvents.SwitchHub?.Invoke(typeof(TutorialNetworkModule));
+        RaiseAccountAvailable(account);
         Tutorial.StartTutorial?.Invoke(tutorialUserId);
         Tutorial.SetTutorialElementsActive?.Invoke(false);
     }
 
-    /// <summary>The server answers with a push, and that is where the player comes back.</summary>
+    /// <summary>Play continues in <see cref="OnTutorialFinished"/>, when the server's push arrives.</summary>
     static async Task FinishTutorialAsync()
     {
         SetBusy(true, "SwitchHub");
-        News.SwitchHub?.Invoke(typeof(SignalRCoreNetworkClient));
+        SystemEvents.SwitchHub?.Invoke(typeof(SignalRCoreNetworkClient));
         await BusyServerCall.GetAsync(Service<ILocalHub>().FinishTutorial());
     }
 
@@ -73,8 +73,8 @@ partial class HomeAccountDataProvider
         Tutorial.ResetTutorial?.Invoke();
         Tutorial.SetTutorialElementsActive?.Invoke(true);
         SetBusy(true, "Reauthorize");
-        News.AccountDataUnavailable?.Invoke();
-        News.Disconnect?.Invoke();
+        SystemEvents.AccountDataUnavailable?.Invoke();
+        SystemEvents.Disconnect?.Invoke();
     }
 
     void OnResetTutorial()

@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>The account with which somebody plays the first steps. It lives on this device only.</summary>
+/// <summary>The account used in the tutorial. It is stored only on this device.</summary>
 static class InternalAccountData
 {
     const string Key = "InternalAccountData";
 
     static Preferences Store => EVGlobal.Instance.Get<Preferences>();
 
-    /// <summary>Null when there is none, or only somebody else's.</summary>
+    /// <summary>Null if no account is stored, or the stored one is unreadable or belongs to another user.</summary>
     public static AccountData? Load(long userId)
     {
         if (!Store.Has(Key)) return null;
@@ -37,7 +37,7 @@ static class InternalAccountData
         Store.Save();
     }
 
-    /// <summary>With a cauldron in the room, and something in the chest.</summary>
+    /// <summary>A level 1 account with a cauldron in the lounge and one item in the storeroom.</summary>
     public static AccountData Create(long userId, string name, string email) => new()
     {
         Id = userId,
@@ -55,11 +55,11 @@ static class InternalAccountData
         MaxPotionStorage = 1,
         MaxLevelModifierStorage = 10,
         MaxLevelPotionStorage = 10,
-        LoungeItems = [Thing(id: 1, itemClass: 1, maxViewLevel: 1)],
-        StoreroomItems = [Thing(id: 3, itemClass: 4, maxViewLevel: 0)],
+        LoungeItems = [CreateItem(id: 1, itemClass: 1, maxViewLevel: 1)],
+        StoreroomItems = [CreateItem(id: 3, itemClass: 4, maxViewLevel: 0)],
     };
 
-    static Item Thing(long id, byte itemClass, byte maxViewLevel)
+    static Item CreateItem(long id, byte itemClass, byte maxViewLevel)
     {
         var power = new RangedPower(1, new(chanceUp: 1, valueUp: 0, chanceDown: 0, valueDown: 0));
         return new()

@@ -2,28 +2,26 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>
-/// Draws a new player's attention to what the next level brings, until it was read once. The device remembers who has read it.
-/// </summary>
+/// <summary>Shows a badge to a level 1 player until the level info window has been opened once. That is stored per user on this device.</summary>
 public sealed class NotifierConditionsChecker : GameComponent
 {
     const string Key = "LevelInfoDisplayed";
 
     Dictionary<long, bool> levelInfoDisplayed = [];
 
-    static LevelInfoWindowEvents Levels => Events<LevelInfoWindowEvents>();
+    static LevelInfoWindowEvents LevelInfo => Events<LevelInfoWindowEvents>();
 
     protected override void Created()
     {
         levelInfoDisplayed = Load();
         Events<SystemEvents>().AccountDataAvailable += Check;
-        Levels.OpenWindow += _ =>
+        LevelInfo.OpenWindow += _ =>
         {
-            if (Service<HomeAccountDataProvider>().Data is { } account && levelInfoDisplayed.TryAdd(account.Id, true)) Keep(account);
+            if (Service<HomeAccountDataProvider>().Data is { } account && levelInfoDisplayed.TryAdd(account.Id, true)) Save(account);
         };
     }
 
-    void Keep(AccountData account)
+    void Save(AccountData account)
     {
         var store = Service<Preferences>();
         store.SetString(Key, JsonSerializer.Serialize(levelInfoDisplayed));
@@ -32,7 +30,7 @@ public sealed class NotifierConditionsChecker : GameComponent
     }
 
     void Check(AccountData account) =>
-        Levels.TurnOnNotifier?.Invoke(account is { Level: 1, TutorialFinished: true } && !levelInfoDisplayed.ContainsKey(account.Id));
+        LevelInfo.TurnOnNotifier?.Invoke(account is { Level: 1, TutorialFinished: true } && !levelInfoDisplayed.ContainsKey(account.Id));
 
     static Dictionary<long, bool> Load()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells what the server says about the confirmation of the player's e-mail address.</summary>
+/// <summary>Shows a message for each push about the confirmation of the player's e-mail address.</summary>
 public sealed class VerifyEmailNotifier : GameComponent
 {
     protected override void Created()
@@ -8,11 +8,12 @@ public sealed class VerifyEmailNotifier : GameComponent
         var hub = Service<ILocalHub>();
         hub.EvtOnNeedEmailConfirmation += () =>
         {
-            if (Service<HomeAccountDataProvider>().Data is { } account) Say(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email)));
+            if (Service<HomeAccountDataProvider>().Data is { } account)
+                ShowMessage(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email)));
         };
-        hub.EvtOnEmailConfirmed += () => Say(Terms.UI.VerifyEmail_EmailConfirmedMessage);
-        hub.EvtOnErrorEmailConfirmation += () => Say(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
+        hub.EvtOnEmailConfirmed += () => ShowMessage(Terms.UI.VerifyEmail_EmailConfirmedMessage);
+        hub.EvtOnErrorEmailConfirmation += () => ShowMessage(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
     }
 
-    static void Say(Term message) => Events<GlobalUIEvents>().ShowMessage(message);
+    static void ShowMessage(Term message) => Events<GlobalUIEvents>().ShowMessage(message);
 }

@@ -2,7 +2,7 @@ using static Game.GlobalUIEvents;
 
 namespace Game;
 
-/// <summary>Changes one of the things by which the server and the neighbours know a player.</summary>
+/// <summary>Base of the dialogs that change the nickname, the e-mail address or the password.</summary>
 public abstract class CredentialsChangeDialog(Action<SettingsWindowEvents, EVEvent> okButton) : GameComponent
 {
     protected WindowElement dialog => field ??= Owner.Get<WindowElement>();
@@ -18,7 +18,7 @@ public abstract class CredentialsChangeDialog(Action<SettingsWindowEvents, EVEve
         Events<SettingsWindowEvents>().CloseSettingsWindow += () => Setup(false);
     }
 
-    /// <summary>Opens with the caret in the first field, or closes.</summary>
+    /// <summary>Opens the dialog with its first field focused, or closes it.</summary>
     public virtual void Setup(bool on)
     {
         if (!on)
@@ -35,17 +35,17 @@ public abstract class CredentialsChangeDialog(Action<SettingsWindowEvents, EVEve
 
     protected abstract void OnOkButtonClicked();
 
-    /// <summary>Nothing changes before the player has agreed.</summary>
+    /// <summary>Asks for confirmation, and runs the change if the player agrees.</summary>
     protected static void Ask(Term question, Func<Task> change) =>
         Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(
             GeneralYesNoDialogType.OkCancel, question, null, () => change().Forget("Changing the account"));
 }
 
-/// <summary>Asks which of them to change.</summary>
+/// <summary>Lets the player choose what to change: nickname, e-mail address or password.</summary>
 public sealed class PersonalSettingsDialog() : EventWindow<SettingsWindowEvents>(
     (settings, open) => settings.OpenPersonalSettingsDialog += open, (settings, close) => settings.CloseSettingsWindow += close);
 
-/// <summary>Passes from the dialog around it to another one.</summary>
+/// <summary>Closes the dialog that contains this button and opens <typeparamref name="TDialog"/>.</summary>
 public sealed class SettingsDialogButton<TDialog> : UIButtonActor where TDialog : CredentialsChangeDialog
 {
     WindowElement currentDialog => field ??= Owner.FindUpwards<WindowElement>()!;

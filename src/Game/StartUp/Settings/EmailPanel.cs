@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Whether the player's address is confirmed, and the e-mail for that once more, as often as the server allows.</summary>
+/// <summary>Shows whether the e-mail address is confirmed, and the button that resends the confirmation, with its cooldown.</summary>
 public sealed class EmailPanel : AccountDisplay
 {
     const float timerStep = 1;
@@ -52,15 +52,15 @@ public sealed class EmailPanel : AccountDisplay
 
     static async Task ResendAsync()
     {
-        Note("Re-sending email...");
+        LogInfo("Re-sending email...");
         using var locked = new Locked<ResendVerificationEmailButtonActivator>();
         var call = Service<ILocalHub>().ResendConfirmationEmail();
         await BusyServerCall.GetAsync(call);
-        NoAnswer.TellAfter(call);
-        Note("...done");
+        NoAnswer.ShowMessageIfUnanswered(call);
+        LogInfo("...done");
     }
 
-    static void Note(string text) => Log.Info($"[{nameof(SettingsWindow)}.OnResendVerificationEmail] {text}");
+    static void LogInfo(string text) => Log.Info($"[{nameof(SettingsWindow)}.OnResendVerificationEmail] {text}");
 }
 
 public sealed class ResendVerificationEmailButtonActivator : ButtonActivationController;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Music and sounds. Who mutes both finds the sliders where they were.</summary>
+/// <summary>The music and sound volume settings. Muting keeps the sliders' positions.</summary>
 public sealed class GeneralSettingsPanel : GameComponent
 {
     const string muteStatusKey = "MuteStatus", musicSliderKey = "MusicSliderVolumeValue", sfxSliderKey = "SFXSliderVolumeValue";
@@ -11,10 +11,10 @@ public sealed class GeneralSettingsPanel : GameComponent
     public required Image muteButtonImage { get; init; }
     public required SceneObject pushNotifications { get; init; }
 
-    static UniversalAudioPlayer Player => Service<UniversalAudioPlayer>();
-    static Preferences Device => Service<Preferences>();
+    static UniversalAudioPlayer Audio => Service<UniversalAudioPlayer>();
+    static Preferences Preferences => Service<Preferences>();
 
-    static bool IsMuted => Device.GetInt(muteStatusKey) != 0;
+    static bool IsMuted => Preferences.GetInt(muteStatusKey) != 0;
     bool AreBothZero => musicVolume.Value == 0 && sfxVolume.Value == 0;
 
     protected override void Created()
@@ -28,38 +28,38 @@ public sealed class GeneralSettingsPanel : GameComponent
 
     void Setup()
     {
-        musicVolume.SetQuietly(Device.GetFloat(musicSliderKey, Player.GetMusicVolume()));
-        sfxVolume.SetQuietly(Device.GetFloat(sfxSliderKey, Player.GetSFXVolume()));
+        musicVolume.SetQuietly(Preferences.GetFloat(musicSliderKey, Audio.GetMusicVolume()));
+        sfxVolume.SetQuietly(Preferences.GetFloat(sfxSliderKey, Audio.GetSFXVolume()));
         SetMuteStatus(IsMuted);
     }
 
     void SetMusicVolume(float value)
     {
         SetMuteStatus(AreBothZero);
-        Player.SetMusicVolume(value);
-        Device.SetFloat(musicSliderKey, value);
+        Audio.SetMusicVolume(value);
+        Preferences.SetFloat(musicSliderKey, value);
     }
 
     void SetSFXVolume(float value)
     {
         SetMuteStatus(AreBothZero);
-        Player.SetSFXVolume(value);
-        Device.SetFloat(sfxSliderKey, value);
+        Audio.SetSFXVolume(value);
+        Preferences.SetFloat(sfxSliderKey, value);
     }
 
     void OnMuteButtonClicked()
     {
-        // A slider that was never moved would follow the volume to 0, and there would be nothing to come back to.
-        Device.SetFloat(musicSliderKey, musicVolume.Value);
-        Device.SetFloat(sfxSliderKey, sfxVolume.Value);
+        // Store the positions first: a slider without a stored position shows the current volume, which is about to become 0.
+        Preferences.SetFloat(musicSliderKey, musicVolume.Value);
+        Preferences.SetFloat(sfxSliderKey, sfxVolume.Value);
         SetMuteStatus(!IsMuted);
-        Player.SetMusicVolume(IsMuted ? 0 : musicVolume.Value);
-        Player.SetSFXVolume(IsMuted ? 0 : sfxVolume.Value);
+        Audio.SetMusicVolume(IsMuted ? 0 : musicVolume.Value);
+        Audio.SetSFXVolume(IsMuted ? 0 : sfxVolume.Value);
     }
 
     void SetMuteStatus(bool on)
     {
-        Device.SetInt(muteStatusKey, on ? 1 : 0);
+        Preferences.SetInt(muteStatusKey, on ? 1 : 0);
         muteButtonImage.Picture = on ? Art.Ui.Icons.SoundOff : Art.Ui.Icons.SoundOn;
     }
 }

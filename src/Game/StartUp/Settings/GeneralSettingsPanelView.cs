@@ -28,7 +28,7 @@ static class GeneralSettingsPanelView
             }
         ];
 
-    /// <summary>What it is about, and what can be set.</summary>
+    /// <summary>A row of settings: an icon and the fields beside it.</summary>
     static SceneObject Topic(SceneObject picture, params SceneObject[] fields) =>
         Row(gap: 44)
         [

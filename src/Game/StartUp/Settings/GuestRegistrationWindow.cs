@@ -2,20 +2,20 @@ using static Game.GlobalUIEvents;
 
 namespace Game;
 
-/// <summary>Gives a guest's account a name, an address and a password. With these the player then logs in again.</summary>
+/// <summary>Registers a guest account with a name, an e-mail address and a password, then logs out so that the player logs in with them.</summary>
 public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents>(
     (settings, open) => settings.ChangeGuestCredentials += open, (settings, close) => settings.CloseSettingsWindow += close)
 {
     public required CredentialsForm form { get; init; }
     public required Button registerButton { get; init; }
 
-    static AuthorizationEvents Road => Events<AuthorizationEvents>();
+    static AuthorizationEvents Authorization => Events<AuthorizationEvents>();
 
     protected override void Created()
     {
         base.Created();
-        Road.PrivacyPolicyAccepted += accepted => registerButton.Interactable = accepted;
-        Road.PrivacyPolicyCheckboxSet += accepted => registerButton.Interactable = accepted;
+        Authorization.PrivacyPolicyAccepted += accepted => registerButton.Interactable = accepted;
+        Authorization.PrivacyPolicyCheckboxSet += accepted => registerButton.Interactable = accepted;
         registerButton.Click.AddListener(OnClick);
         Events<SystemEvents>().AccountDataUnavailable += form.Clear;
     }
@@ -24,7 +24,7 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
     {
         if (Element.IsVisible) return;
         base.Open();
-        Road.CheckPrivacyPolicyAcception?.Invoke();
+        Authorization.CheckPrivacyPolicyAcception?.Invoke();
         form.Nickname.Focus();
     }
 

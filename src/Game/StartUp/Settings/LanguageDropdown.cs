@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All languages, each with its own name for itself. Another one is spoken at once.</summary>
+/// <summary>Lists the languages by their native names. A choice takes effect at once.</summary>
 public sealed class LanguageDropdown : GameComponent
 {
     static readonly (string Folder, Term Name)[] Languages = [("en", "English"), ("de", "Deutsch")];
@@ -21,18 +21,18 @@ public sealed class LanguageDropdown : GameComponent
     void OnValueChanged(int index)
     {
         var language = Languages[index].Folder;
-        SpokenLanguage.Keep(language);
-        Scene.Display.Speak(language);
+        StoredLanguage.Save(language);
+        Scene.Display.SetLanguage(language);
         Events<SystemEvents>().SystemLanguageChanged?.Invoke(language);
     }
 }
 
-/// <summary>Speaks the language that was chosen on this device from the first word on, else that of the system.</summary>
-public sealed class SpokenLanguage : ServiceProvider
+/// <summary>Applies the language stored on this device, or else the system's, before any text is shown.</summary>
+public sealed class StoredLanguage : ServiceProvider
 {
     const string Key = "Language";
 
-    public static void Keep(string language)
+    public static void Save(string language)
     {
         Service<Preferences>().SetString(Key, language);
         Service<Preferences>().Save();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The server judges the address, and sends an e-mail there.</summary>
+/// <summary>The dialog that changes the e-mail address. The server validates the address and sends a confirmation e-mail.</summary>
 public sealed class NewEmail() : CredentialsChangeDialog((settings, ok) => settings.ChangeEmailOkButtonClicked += ok)
 {
     public required InputField newEmail { get; init; }

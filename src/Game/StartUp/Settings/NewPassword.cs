@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>No password stays in its fields longer than it is needed there.</summary>
+/// <summary>The dialog that changes the password. Its fields are cleared on opening, closing, sending and logout.</summary>
 public sealed class NewPassword() : CredentialsChangeDialog((settings, ok) => settings.ChangePasswordOkButtonClicked += ok)
 {
     public required InputField oldPassword { get; init; }
@@ -22,8 +22,8 @@ public sealed class NewPassword() : CredentialsChangeDialog((settings, ok) => se
     protected override void OnOkButtonClicked()
     {
         var (old, wanted) = (oldPassword.Content, newPassword.Content);
-        if (repeatNewPassword.Content != wanted) Refusals.Tell(Terms.UI.AuthScreen_PasswordMismatchMessage, repeatNewPassword);
-        else if (!CredentialsCheck.IsValidPassword(wanted)) Refusals.Tell(CredentialsCheck.PasswordRules, newPassword);
+        if (repeatNewPassword.Content != wanted) Refusals.ShowMessage(Terms.UI.AuthScreen_PasswordMismatchMessage, repeatNewPassword);
+        else if (!CredentialsCheck.IsValidPassword(wanted)) Refusals.ShowMessage(CredentialsCheck.PasswordRules, newPassword);
         else Ask(Terms.UI.SettingsWindow_NewPasswordMessage, () => ChangeAsync(old, wanted));
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the page that fits the account, and on it only what there is.</summary>
+/// <summary>Shows the page for guests or for registered players, without the rows of disabled features.</summary>
 public sealed class PersonalSettingsPanel : AccountDisplay
 {
     public required Pages pages { get; init; }

@@ -19,8 +19,8 @@ static class PersonalSettingsPanelView
                 Image(Art.Ui.Kit.Plaque, 206)[Box("Cauldron").Size(140, 140).At(Middle)[new Image(), new CauldronPicture()]],
                 LeftColumn(gap: 6)
                 [
-                    Written(Skin.Title, account => account.Name),
-                    Written(Skin.Message, account => account.Email).Saying(out var mailLabel),
+                    UserText(Skin.Title, account => account.Name),
+                    UserText(Skin.Message, account => account.Email).Saying(out var mailLabel),
                     LeftColumn(gap: 8).As(out SceneObject unconfirmed)
                     [
                         Label(Terms.Screens.SettingsWindow_EmailNotConfirmedText, Skin.Quiet),
@@ -42,8 +42,8 @@ static class PersonalSettingsPanelView
             Column(gap: 24).At(Bottom)
             [
                 Line(960),
-                ToCopy(Terms.Screens.SettingsWindow_ExternalAddressLabel, Label(""), new EthereumAddressCopyButton()).As(out ethereumAddressPanel),
-                ToCopy(
+                CopyRow(Terms.Screens.SettingsWindow_ExternalAddressLabel, Label(""), new EthereumAddressCopyButton()).As(out ethereumAddressPanel),
+                CopyRow(
                     Terms.Screens.SettingsWindow_ReferralLinkLabel,
                     Label("")[new AccountLabel(account => Term.Plain(account.ReferralId))],
                     new ReferralIdCopyButton()).As(out referralIdPanel),
@@ -56,11 +56,12 @@ static class PersonalSettingsPanelView
             ]
         ];
 
-    /// <summary>By the player, and as long as players like.</summary>
-    static SceneObject Written(TextStyle style, Func<AccountData, string> read) =>
-        Box("Written").Size(700, style.Size * 1.3f)[FittedLabel("", style, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(read(account)))]];
+    /// <summary>A label for text of any length that the player has entered; it shrinks to fit.</summary>
+    static SceneObject UserText(TextStyle style, Func<AccountData, string> read) =>
+        Box("Written").Size(700, style.Size * 1.3f)
+            [FittedLabel("", style, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(read(account)))]];
 
-    static SceneObject ToCopy(Term caption, SceneObject text, UIButtonActor copy) =>
+    static SceneObject CopyRow(Term caption, SceneObject text, UIButtonActor copy) =>
         Row()
         [
             Field(caption, Sheet(Art.Ui.Kit.Input).Size(380, 72)[text.At(Left, 24)], 740),

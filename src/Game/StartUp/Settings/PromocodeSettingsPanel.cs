@@ -8,7 +8,7 @@ public sealed class PromocodeEvents : IEventProvider
 public sealed class SendPromocodeButton() : EventButton<PromocodeEvents>(promocode => promocode.SendPromocodeButtonPressed?.Invoke());
 public sealed class SendPromocodeButtonActivator : ButtonActivationController;
 
-/// <summary>Sends a code to the server, which knows what it is good for.</summary>
+/// <summary>Sends a promo code to the server and shows the result.</summary>
 public sealed class PromocodeSettingsPanel : GameComponent
 {
     public required InputField promocodeInputField { get; init; }
@@ -25,8 +25,8 @@ public sealed class PromocodeSettingsPanel : GameComponent
         using var locked = new Locked<SendPromocodeButtonActivator>();
         var call = Service<ILocalHub>().CheckPromocodeGift(promocodeInputField.Content);
         var result = await BusyServerCall.TryGetAsync(call);
-        if (result is null && !NoAnswer.Is(call)) return; // the server has told the player why, such as a chest that is full
-        Refusals.Tell(TextOf(result), promocodeInputField);
+        if (result is null && !NoAnswer.Is(call)) return; // the server's error, such as a full storeroom, is shown already
+        Refusals.ShowMessage(TextOf(result), promocodeInputField);
     }
 
     static Term TextOf(PromocodeResult? result) => result switch

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Nobody can see a clipboard, so the button says for a moment that it has worked.</summary>
+/// <summary>Copies the referral id, and briefly changes its caption to confirm that.</summary>
 public sealed class ReferralIdCopyButton : UIButtonActor
 {
     const float CopiedTime = 1.5f;
@@ -9,10 +9,10 @@ public sealed class ReferralIdCopyButton : UIButtonActor
     {
         Events<SettingsWindowEvents>().CopyReferralId?.Invoke();
         StopRoutines();
-        StartRoutine(SayCopied());
+        StartRoutine(ShowCopied());
     }
 
-    IEnumerator<Wait> SayCopied()
+    IEnumerator<Wait> ShowCopied()
     {
         button.Caption = Terms.Screens.SettingsWindow_ReferralIdCopiedText;
         yield return Wait.Seconds(CopiedTime);

@@ -2,7 +2,7 @@ using static Game.GlobalUIEvents;
 
 namespace Game;
 
-/// <summary>Holds all settings, and knows the ways out of the account.</summary>
+/// <summary>The settings window. It also handles logging out and switching to another user.</summary>
 public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
     (settings, open) => settings.OpenSettingsWindow += open, (settings, close) => settings.CloseSettingsWindow += close)
 {
@@ -35,7 +35,7 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
         Events<RoomEvents>().SwitchPanel(initialPanel);
     }
 
-    /// <summary>The account of the first steps has nothing to set.</summary>
+    /// <summary>In the tutorial the window opens on the general tab, because the tutorial account has no personal settings.</summary>
     void OnTutorialElementsSet(bool isNormalPlay) =>
         initialPanel = isNormalPlay ? Terms.Screens.SettingsWindow_PersonalTab : Terms.Screens.SettingsWindow_GeneralTab;
 

@@ -7,23 +7,23 @@ public sealed class SettingsWindowEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseSettingsWindow;
 
-    /// <summary>A registered player wants another name, address or password.</summary>
+    /// <summary>Opens the dialog in which a registered player chooses to change the nickname, e-mail address or password.</summary>
     public EVEvent? OpenPersonalSettingsDialog;
     public EVEvent? ChangeNicknameOkButtonClicked;
     public EVEvent? ChangeEmailOkButtonClicked;
     public EVEvent? ChangePasswordOkButtonClicked;
 
-    /// <summary>A guest wants a name and a password.</summary>
+    /// <summary>Opens the guest registration window.</summary>
     public EVEvent? ChangeGuestCredentials;
     public EVEvent? LogInAsAnotherUser;
     public EVEvent? CopyEhtereumAddress;
     public EVEvent? CopyReferralId;
     public EVEvent? ResendVerificationEmail;
 
-    /// <summary>On the button that leads here.</summary>
+    /// <summary>Shows or hides the badge on the settings button.</summary>
     public EVEvent<bool>? SetAccountNotifierActive;
 
-    // Each with the name of a messenger.
+    // The argument is the messenger's name.
     public EVEvent<string>? LinkMessenger;
     public EVEvent<string>? AskMessengerApproval;
     public EVEvent<string>? ApproveMessenger;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens one panel of the start screen at a time, and none when the player has left.</summary>
+/// <summary>Shows one panel of the start screen at a time, and hides them all when another screen opens.</summary>
 public sealed class AuthModeSwitcher : GameComponent
 {
     public required WindowElement startMenu { get; init; }
@@ -10,15 +10,15 @@ public sealed class AuthModeSwitcher : GameComponent
 
     protected override void Created()
     {
-        var road = Events<AuthorizationEvents>();
-        road.SwitchToStartMenu += () => Open(startMenu);
-        road.SwitchToAuthorization += () => Open(authorizationWindow);
-        road.SwitchToRegistration += () =>
+        var authorization = Events<AuthorizationEvents>();
+        authorization.SwitchToStartMenu += () => Open(startMenu);
+        authorization.SwitchToAuthorization += () => Open(authorizationWindow);
+        authorization.SwitchToRegistration += () =>
         {
             Log.Info($"[{nameof(AuthModeSwitcher)}.{nameof(Open)}] Show registration window");
             Open(registrationWindow);
         };
-        road.SwitchToPrivacyPolicyAcception += () => Open(privacyPolicyAcceptionWindow);
+        authorization.SwitchToPrivacyPolicyAcception += () => Open(privacyPolicyAcceptionWindow);
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
             if (name is not (nameof(AuthorizationScreenGameContext) or nameof(LogoutScreenGameContext))) Open(null);

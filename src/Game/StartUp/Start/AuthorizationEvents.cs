@@ -1,20 +1,22 @@
 namespace Game;
 
-/// <summary>On the way from the first screen into an account. The screens of this way know each other only by these.</summary>
+/// <summary>Events between the panels and components of the start screen, up to the login.</summary>
 public sealed class AuthorizationEvents : IEventProvider
 {
-    /// <summary>How the village welcomes the player.</summary>
+    /// <summary>The look of the start screen: normal, or decorated for the shaft event.</summary>
     public enum GreetingType { None, Normal, Shaft }
 
-    /// <summary>Asks for a greeting; the action follows when it is set.</summary>
+    /// <summary>Asks the server which greeting to show. The action runs once the greeting is set.</summary>
     public EVEvent<Action?>? CheckGreeting;
     public EVEvent<GreetingType>? SetGreeting;
 
-    /// <summary>Asks whether the player agrees to the present privacy policy; the answer is <see cref="PrivacyPolicyAccepted"/>.</summary>
+    /// <summary>
+    /// Checks whether the current privacy policy has been accepted, and raises <see cref="PrivacyPolicyAccepted"/> with the result.
+    /// </summary>
     public EVEvent? CheckPrivacyPolicyAcception;
     public EVEvent<bool>? PrivacyPolicyAccepted;
 
-    /// <summary>The player has ticked the box, or taken the tick away.</summary>
+    /// <summary>The player has ticked or cleared the privacy policy checkbox.</summary>
     public EVEvent<bool>? PrivacyPolicyCheckboxSet;
     public EVEvent? PrivacyPolicyFormClose;
     public EVEvent? RedirectToPrivacyPolicy;
@@ -35,6 +37,6 @@ public sealed class AuthorizationEvents : IEventProvider
     /// <summary>Logs the same player in again with the key of this device.</summary>
     public EVEvent? Reauthorize;
 
-    /// <summary>Somebody has invited the player with this code.</summary>
+    /// <summary>A referral code has arrived from outside the game.</summary>
     public EVEvent<string>? ExternalReferralCodeAvailable;
 }

@@ -2,10 +2,12 @@ using static Game.AuthorizationEvents;
 
 namespace Game;
 
-/// <summary>Asks the server how the village welcomes the player, but not for long.</summary>
+/// <summary>
+/// Asks the server whether the shaft event is active and sets the greeting. On a timeout the normal greeting is used until the answer comes.
+/// </summary>
 public sealed class AuthorizationGreetingChecker : GameComponent
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>How long to wait for the answer, in seconds.</summary>
     public float waitForShaftCheck { get; init; } = 5;
 
     protected override void Created() => Events<AuthorizationEvents>().CheckGreeting += action => StartRoutine(Check(action));

@@ -3,26 +3,26 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Shows and hides the start screen through its portal. That whirls as soon as there is a greeting; at the end it grows over
-/// everything, lets the next screen in, and closes behind the player.
+/// Shows and hides the start screen with the portal animation. The portal spins once the greeting is set. To hide the screen it grows to cover
+/// the window, and then shrinks to reveal the next screen.
 /// </summary>
 public sealed class AuthorizationObjectHider : GameObjectHider, IFrameStep
 {
-    /// <summary>Degrees a second.</summary>
-    const float Turn = 24;
+    /// <summary>The portal's rotation speed, in degrees per second.</summary>
+    const float RotationSpeed = 24;
 
     float size;
     bool greetingSet;
     bool goSet = true;
-    bool isOpen;
+    bool isPortalOpen;
 
-    /// <summary>Who waits until the screen is gone.</summary>
-    Action<bool>? leaving;
+    /// <summary>Callbacks that run when the portal covers the screen; null unless the portal is growing for that.</summary>
+    Action<bool>? hideCallbacks;
 
     public required SceneObject authorizationBackground { get; init; }
     public required SceneObject authorizationTornado { get; init; }
 
-    /// <summary>Lies over the portal, and is gone before that has grown.</summary>
+    /// <summary>The panels in front of the portal. They fade out before the portal has grown to full size.</summary>
     public required SceneObject panels { get; init; }
 
     public float maximumTornadoScale { get; init; } = 22;
@@ -38,16 +38,16 @@ public sealed class AuthorizationObjectHider : GameObjectHider, IFrameStep
         Events<AuthorizationEvents>().SetGreeting += _ =>
         {
             greetingSet = true;
-            if (goSet) Open();
+            if (goSet) OpenPortal();
         };
     }
 
     public override void SetGOActive(bool on, Action<bool>? action)
     {
         goSet = on;
-        if (on) Return(action);
-        else if (leaving is not null) leaving += action;
-        else if (isOpen) Leave(action ?? (_ => { }));
+        if (on) ShowScreen(action);
+        else if (hideCallbacks is not null) hideCallbacks += action;
+        else if (isPortalOpen) CoverScreen(action ?? (_ => { }));
         else base.SetGOActive(false, action);
     }
 
@@ -55,59 +55,59 @@ public sealed class AuthorizationObjectHider : GameObjectHider, IFrameStep
     {
         if (!authorizationTornado.Active) return;
         var time = (float)Scene.Clock.Time;
-        authorizationTornado.Transform.Angle = -Turn * time;
+        authorizationTornado.Transform.Angle = -RotationSpeed * time;
         SetScale(size * (1 + breatheAmplitude * MathF.Sin(time * breatheFrequency)));
     }
 
     void SetScale(float scale) => authorizationTornado.Transform.LocalScale = new Vector3(scale, scale, 1);
 
-    /// <summary>Whoever waited for this screen to go hears that it is there again.</summary>
-    void Return(Action<bool>? action)
+    /// <summary>Cancels a hide in progress; its callbacks are called with true (still shown).</summary>
+    void ShowScreen(Action<bool>? action)
     {
-        var disappointed = leaving;
-        (leaving, isOpen) = (null, false);
+        var cancelled = hideCallbacks;
+        (hideCallbacks, isPortalOpen) = (null, false);
         Scene.Tweens.Stop(this);
         panels.StopTweens();
         authorizationTornado.Active = authorizationBackground.Hidden = false;
         panels.Opacity = 1;
         base.SetGOActive(true, action);
-        if (greetingSet) Open();
-        disappointed?.Invoke(true);
+        if (greetingSet) OpenPortal();
+        cancelled?.Invoke(true);
     }
 
-    void Open()
+    void OpenPortal()
     {
-        if (isOpen) return;
-        isOpen = authorizationTornado.Active = true;
+        if (isPortalOpen) return;
+        isPortalOpen = authorizationTornado.Active = true;
         SetScale(size = 0);
-        Grow(1, maximizeDuration);
+        AnimateScale(1, maximizeDuration);
     }
 
-    void Leave(Action<bool> action)
+    void CoverScreen(Action<bool> action)
     {
-        (leaving, isOpen) = (action, false);
+        (hideCallbacks, isPortalOpen) = (action, false);
         panels.FadeTo(0, maximizeDuration / 2);
-        Grow(maximumTornadoScale, maximizeDuration, LetGo);
+        AnimateScale(maximumTornadoScale, maximizeDuration, RevealNextScreen);
     }
 
-    void LetGo()
+    void RevealNextScreen()
     {
         authorizationBackground.Hidden = true;
-        Grow(minimumTornadoScale, minimizeDuration, () =>
+        AnimateScale(minimumTornadoScale, minimizeDuration, () =>
         {
             authorizationTornado.Active = false;
             base.SetGOActive(false, null);
         });
-        var waiting = leaving;
-        leaving = null;
-        waiting?.Invoke(false); // and one of them may want this screen again at once
+        var waiting = hideCallbacks;
+        hideCallbacks = null;
+        waiting?.Invoke(false); // last, because a callback may show this screen again
     }
 
-    /// <summary>Growing begins gently, shrinking ends so.</summary>
-    void Grow(float end, float seconds, Action? done = null)
+    /// <summary>Animates the portal's scale: with ease-in when growing, linearly when shrinking.</summary>
+    void AnimateScale(float end, float seconds, Action? done = null)
     {
         var start = size;
         Scene.Tweens.Stop(this);
-        Scene.Tweens.Run(this, seconds, share => size = float.Lerp(start, end, end > start ? share * share : share), done);
+        Scene.Tweens.Run(this, seconds, progress => size = float.Lerp(start, end, end > start ? progress * progress : progress), done);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Logs in with e-mail address and password, and helps who has forgotten the password.</summary>
+/// <summary>The login form: logs in with e-mail address and password, and offers a password reset.</summary>
 public sealed class AuthorizationPresenter : GameComponent
 {
     const string MailProgram = "mailto:";
@@ -12,18 +12,18 @@ public sealed class AuthorizationPresenter : GameComponent
     public required Button loginButton { get; init; }
     public required SceneObject resetPasswordButton { get; init; }
 
-    /// <summary>So many refused logins later a new password is offered.</summary>
+    /// <summary>Number of refused logins after which the reset password button appears.</summary>
     public int invalidPasswordToResetPassword { get; init; } = 1;
 
     static ILocalHub Hub => Service<ILocalHub>();
 
     protected override void Created()
     {
-        var road = Events<AuthorizationEvents>();
-        road.PrivacyPolicyAccepted += accepted => loginButton.Interactable = accepted;
-        road.PrivacyPolicyCheckboxSet += accepted => loginButton.Interactable = accepted;
-        road.SwitchToAuthorization += OnSwitchToAuthorization;
-        road.ResetPasswordButtonClicked += OnResetPasswordButtonClicked;
+        var authorization = Events<AuthorizationEvents>();
+        authorization.PrivacyPolicyAccepted += accepted => loginButton.Interactable = accepted;
+        authorization.PrivacyPolicyCheckboxSet += accepted => loginButton.Interactable = accepted;
+        authorization.SwitchToAuthorization += OnSwitchToAuthorization;
+        authorization.ResetPasswordButtonClicked += OnResetPasswordButtonClicked;
         Hub.EvtOnEmailChanged += (_, email) => emailField.Set(email);
         loginButton.Click.AddListener(() => LogInAsync().Forget("Logging in"));
         Events<SystemEvents>().AccountDataAvailable += _ => Clear();
@@ -37,7 +37,7 @@ public sealed class AuthorizationPresenter : GameComponent
         resetPasswordButton.Active = false;
     }
 
-    /// <summary>Who has been here before only needs the password.</summary>
+    /// <summary>Fills in the last login, if it was not a guest's, and focuses the first field to be typed in.</summary>
     void OnSwitchToAuthorization()
     {
         if (GuestLogin.FilterGuest(AuthorizationPlayerPrefs.LastLoginKey) is { Length: > 0 } known) emailField.Set(known);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The village lies in the dark, behind little more than the game's version, until it greets the player.</summary>
+/// <summary>Dims the start screen while connecting, and fades the overlay out when the greeting is set.</summary>
 public sealed class VersionCanvasFader : GameComponent
 {
     public required SceneObject background { get; init; }
@@ -21,15 +21,15 @@ public sealed class VersionCanvasFader : GameComponent
     }
 }
 
-/// <summary>Lets the text on its object come and go while the game looks for the server, and after a while tells more.</summary>
+/// <summary>Pulses this object's text while the game connects, and replaces it when connecting takes long.</summary>
 public sealed class ConnectionTextFader : GameComponent, IFrameStep, IEnableStep
 {
     double start;
 
-    public required Term patientText { get; init; }
+    public required Term slowConnectionText { get; init; }
 
-    /// <summary>Seconds.</summary>
-    public float patience { get; init; } = 10;
+    /// <summary>Seconds until <see cref="slowConnectionText"/> is shown.</summary>
+    public float slowConnectionDelay { get; init; } = 10;
     public float fadingPeriod { get; init; } = 2;
     public float minAlpha { get; init; } = 0.25f;
 
@@ -38,7 +38,8 @@ public sealed class ConnectionTextFader : GameComponent, IFrameStep, IEnableStep
     void IFrameStep.FrameStep()
     {
         var (time, half) = ((float)(Scene.Clock.Time - start), fadingPeriod / 2);
-        Owner.Opacity = time < patience ? float.Lerp(1, minAlpha, Math.Abs(time % fadingPeriod - half) / half) : 1;
-        if (time >= patience && Owner.Get<Text>() is var text && text.Content != patientText) text.Content = patientText;
+        Owner.Opacity = time < slowConnectionDelay ? float.Lerp(1, minAlpha, Math.Abs(time % fadingPeriod - half) / half) : 1;
+        if (time >= slowConnectionDelay && Owner.Get<Text>() is var text && text.Content != slowConnectionText)
+            text.Content = slowConnectionText;
     }
 }

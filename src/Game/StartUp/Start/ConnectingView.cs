@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The village lies in the dark until it is found.</summary>
+/// <summary>The overlay on the start screen while the game connects.</summary>
 static class ConnectingView
 {
     public static SceneObject Build() =>
@@ -10,6 +10,6 @@ static class ConnectingView
             Image(Art.Ui.Common.Rays, 900).At(Bottom, 0, -150),
             Image(Art.Ui.Creatures.Keeper, 340).At(Bottom, 0, 130),
             Label(Terms.Screens.StartScreen_ConnectingText, Skin.Subtitle).At(Bottom, 0, 50)
-                [new ConnectionTextFader { patientText = Terms.Screens.StartScreen_StillConnectingText }]
+                [new ConnectionTextFader { slowConnectionText = Terms.Screens.StartScreen_StillConnectingText }]
         ];
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What a name and a password must have. The server checks the same.</summary>
+/// <summary>The rules for valid names and passwords. The server applies the same rules.</summary>
 public static class CredentialsCheck
 {
     const int minNameLength = 2, minNamePrintableCount = 1;

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>The fields in which somebody writes who he will be.</summary>
+/// <summary>The input fields of a registration form.</summary>
 public sealed record CredentialsForm(InputField Nickname, InputField Email, InputField Password, InputField RepeatPassword)
 {
-    /// <summary>False after telling the player the first thing that is wrong.</summary>
-    /// <param name="needsEmail">Otherwise the server judges it.</param>
+    /// <summary>Validates the fields. Shows a message about the first invalid one and returns false.</summary>
+    /// <param name="needsEmail">Rejects an empty e-mail address here instead of leaving that to the server.</param>
     public bool Check(bool needsEmail = false)
     {
-        if (!CredentialsCheck.IsValidName(Nickname.Content)) Refusals.Tell(CredentialsCheck.NameRules, Nickname);
-        else if (!CredentialsCheck.IsValidPassword(Password.Content)) Refusals.Tell(CredentialsCheck.PasswordRules, Password);
-        else if (needsEmail && Email.Content == "") Refusals.Tell(Terms.ReasonCode.InvalidEmail, Email);
-        else if (Password.Content != RepeatPassword.Content) Refusals.Tell(Terms.UI.AuthScreen_PasswordMismatchMessage, RepeatPassword);
+        if (!CredentialsCheck.IsValidName(Nickname.Content)) Refusals.ShowMessage(CredentialsCheck.NameRules, Nickname);
+        else if (!CredentialsCheck.IsValidPassword(Password.Content)) Refusals.ShowMessage(CredentialsCheck.PasswordRules, Password);
+        else if (needsEmail && Email.Content == "") Refusals.ShowMessage(Terms.ReasonCode.InvalidEmail, Email);
+        else if (Password.Content != RepeatPassword.Content) Refusals.ShowMessage(Terms.UI.AuthScreen_PasswordMismatchMessage, RepeatPassword);
         else return true;
         return false;
     }
@@ -22,7 +22,6 @@ public sealed record CredentialsForm(InputField Nickname, InputField Email, Inpu
         _ => Email,
     };
 
-    /// <summary>For the next one who comes.</summary>
     public void Clear()
     {
         foreach (var field in (ReadOnlySpan<InputField>)[Nickname, Email, Password, RepeatPassword]) field.Set("");

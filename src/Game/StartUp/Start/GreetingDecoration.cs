@@ -2,7 +2,7 @@ using static Game.AuthorizationEvents;
 
 namespace Game;
 
-/// <summary>The picture behind the start screen.</summary>
+/// <summary>Sets the start screen's background to match the greeting.</summary>
 public sealed class AuthorizationBackgroundSet : GameComponent
 {
     public required Image backgroundRenderer { get; init; }
@@ -16,7 +16,7 @@ public sealed class AuthorizationBackgroundSet : GameComponent
     };
 }
 
-/// <summary>What stands below the name of the game.</summary>
+/// <summary>Shows the subtitle that matches the greeting.</summary>
 public sealed class AuthorizationTitleSet : GameComponent
 {
     public required SceneObject normalTile { get; init; }
@@ -29,7 +29,7 @@ public sealed class AuthorizationTitleSet : GameComponent
     };
 }
 
-/// <summary>The camera may have been elsewhere.</summary>
+/// <summary>Centres the camera on the background whenever the start screen opens.</summary>
 public sealed class AuthorizationCameraCenter : GameComponent
 {
     public required SceneObject background { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Of two buttons in the same place only one is there.</summary>
+/// <summary>Shows either a form's regular button or the button back to the start menu.</summary>
 public sealed class NavigateToStartMenuSwitcher : GameComponent
 {
     public required Button regularButton { get; init; }

@@ -1,19 +1,21 @@
 namespace Game;
 
-/// <summary>Tells the player that the server has said nothing. Whatever it does say is explained by <see cref="GeneralServerError"/>.</summary>
+/// <summary>
+/// Reports a call that got no answer because the connection was lost. <see cref="GeneralServerError"/> reports errors that the server sends.
+/// </summary>
 static class NoAnswer
 {
-    public static void Tell() => EVGlobal.Events<GlobalUIEvents>().ShowMessage(Terms.Screens.General_NoAnswerText);
+    public static void ShowMessage() => EVGlobal.Events<GlobalUIEvents>().ShowMessage(Terms.Screens.General_NoAnswerText);
 
-    public static void TellAfter(Task call)
+    public static void ShowMessageIfUnanswered(Task call)
     {
-        if (Is(call)) Tell();
+        if (Is(call)) ShowMessage();
     }
 
-    /// <summary>Whether the call has ended like that.</summary>
+    /// <summary>Whether the call failed because the connection was lost.</summary>
     public static bool Is(Task call) => call.Exception?.InnerException is ConnectionLostException;
 
-    /// <summary>False also when there was no answer.</summary>
+    /// <summary>The login's result, or false if the call failed. Never throws.</summary>
     public static async Task<bool> IsGrantedAsync(this Task<bool> login)
     {
         await ((Task)login).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);

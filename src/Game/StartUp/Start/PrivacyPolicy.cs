@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The box that is ticked to accept the privacy policy. The space bar ticks it, too.</summary>
+/// <summary>The checkbox that accepts the privacy policy. The space bar toggles it too.</summary>
 public sealed class PrivacyPolicyAcceptToggle : GameComponent, ITextReceiver
 {
     protected override void Created()
@@ -35,7 +35,7 @@ public sealed class PrivacyPolicyAcceptToggle : GameComponent, ITextReceiver
     SKRect ITextReceiver.CaretArea => default;
 }
 
-/// <summary>Who has accepted it is not asked again.</summary>
+/// <summary>Hides the checkbox and the policy button once the privacy policy has been accepted.</summary>
 public sealed class PrivacyPolicyForm : GameComponent
 {
     public required Toggle privacyPolicyAcceptToggle { get; init; }
@@ -48,7 +48,7 @@ public sealed class PrivacyPolicyForm : GameComponent
     };
 }
 
-/// <summary>The way on is open only to those who accept.</summary>
+/// <summary>Enables the proceed button only while the privacy policy is accepted.</summary>
 public sealed class PrivacyPolicyAcceptionPresenter : GameComponent
 {
     public required Button proceedWithAuthorizeWithKeyButton { get; init; }

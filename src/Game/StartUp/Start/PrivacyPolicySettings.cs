@@ -2,10 +2,10 @@ namespace Game;
 
 public sealed class PrivacyPolicySettings : SettingsTemplate
 {
-    /// <summary>Where the document can be read, {0} being the language. What names no server lies on the one that the game plays with.</summary>
+    /// <summary>URL of the privacy policy; {0} is the language. A relative URL is resolved against the game server.</summary>
     public string privacyPolicyURL { get; init; } = "/privacy/{0}";
 
-    /// <summary>Another version is accepted anew.</summary>
+    /// <summary>When the version changes, players must accept the policy again.</summary>
     public string privacyPolicyVersion { get; init; } = "v1";
 
     public string AddressFor(string language) =>

@@ -1,23 +1,23 @@
 namespace Game;
 
-/// <summary>Makes a new account.</summary>
+/// <summary>The registration form: creates a new account.</summary>
 public sealed class RegistrationPresenter : GameComponent
 {
-    /// <summary>The device gets its key when the server lets the new player in.</summary>
+    /// <summary>True from sending the registration until the new account's login arrives; then the device's key is generated.</summary>
     bool generateNewKey;
 
     public required CredentialsForm form { get; init; }
     public required InputField referralLinkField { get; init; }
     public required Button signupButton { get; init; }
 
-    static AuthorizationEvents Road => Events<AuthorizationEvents>();
+    static AuthorizationEvents Authorization => Events<AuthorizationEvents>();
 
     protected override void Created()
     {
-        Road.PrivacyPolicyAccepted += accepted => signupButton.Interactable = accepted;
-        Road.PrivacyPolicyCheckboxSet += accepted => signupButton.Interactable = accepted;
-        Road.ExternalReferralCodeAvailable += referralLinkField.Set;
-        Road.SwitchToRegistration += () => form.Nickname.Focus();
+        Authorization.PrivacyPolicyAccepted += accepted => signupButton.Interactable = accepted;
+        Authorization.PrivacyPolicyCheckboxSet += accepted => signupButton.Interactable = accepted;
+        Authorization.ExternalReferralCodeAvailable += referralLinkField.Set;
+        Authorization.SwitchToRegistration += () => form.Nickname.Focus();
         signupButton.Click.AddListener(() => SignUpAsync().Forget("Signing up"));
 
         var hub = Service<ILocalHub>();
@@ -35,7 +35,7 @@ public sealed class RegistrationPresenter : GameComponent
         var email = form.Email.Content;
         signupButton.Interactable = false;
         generateNewKey = true;
-        Road.SignUpButtonClicked?.Invoke();
+        Authorization.SignUpButtonClicked?.Invoke();
         var call = Service<ILocalHub>().RegisterUser(form.Nickname.Content, email, form.Password.Content, referralLinkField.Content);
         var isOk = await call.IsOkAsync(form.FieldFor);
         signupButton.Interactable = true;

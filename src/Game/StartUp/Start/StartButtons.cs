@@ -1,12 +1,12 @@
 namespace Game;
 
-public sealed class StartAsGuestButton() : EventButton<AuthorizationEvents>(road => road.StartAsGuest?.Invoke());
-public sealed class SwitchToAuthorizationButton() : EventButton<AuthorizationEvents>(road => road.SwitchToAuthorization?.Invoke());
-public sealed class SwitchToRegistrationButton() : EventButton<AuthorizationEvents>(road => road.SwitchToRegistration?.Invoke());
-public sealed class BackToStartMenuButton() : EventButton<AuthorizationEvents>(road => road.SwitchToStartMenu?.Invoke());
-public sealed class ResetPasswordButton() : EventButton<AuthorizationEvents>(road => road.ResetPasswordButtonClicked?.Invoke());
-public sealed class PrivacyPolicyButton() : EventButton<AuthorizationEvents>(road => road.RedirectToPrivacyPolicy?.Invoke());
-public sealed class PrivacyPolicyFormCloseButton() : EventButton<AuthorizationEvents>(road => road.PrivacyPolicyFormClose?.Invoke());
+public sealed class StartAsGuestButton() : EventButton<AuthorizationEvents>(auth => auth.StartAsGuest?.Invoke());
+public sealed class SwitchToAuthorizationButton() : EventButton<AuthorizationEvents>(auth => auth.SwitchToAuthorization?.Invoke());
+public sealed class SwitchToRegistrationButton() : EventButton<AuthorizationEvents>(auth => auth.SwitchToRegistration?.Invoke());
+public sealed class BackToStartMenuButton() : EventButton<AuthorizationEvents>(auth => auth.SwitchToStartMenu?.Invoke());
+public sealed class ResetPasswordButton() : EventButton<AuthorizationEvents>(auth => auth.ResetPasswordButtonClicked?.Invoke());
+public sealed class PrivacyPolicyButton() : EventButton<AuthorizationEvents>(auth => auth.RedirectToPrivacyPolicy?.Invoke());
+public sealed class PrivacyPolicyFormCloseButton() : EventButton<AuthorizationEvents>(auth => auth.PrivacyPolicyFormClose?.Invoke());
 
-/// <summary>On all ways out of the start menu, so that nobody becomes two guests.</summary>
+/// <summary>Locks the start menu's buttons during a guest login, so that a second press cannot create a second guest.</summary>
 public sealed class StartMenuActivator : ButtonActivationController;

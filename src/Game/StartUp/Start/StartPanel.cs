@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A sheet with a title in front of the village, before anybody has logged in.</summary>
+/// <summary>The titled panel that holds each form of the start screen.</summary>
 static class StartPanel
 {
     public static SceneObject Build(Term title, float width) =>

@@ -2,7 +2,7 @@ namespace Game;
 
 static class StartView
 {
-    /// <summary>The portal whirls behind the panels, and in front of the next screen.</summary>
+    /// <summary>Canvas layers: the portal is drawn behind the panels and in front of the next screen.</summary>
     const int Portal = Layer.Screens + 1, Panels = Portal + 1;
 
     public static SceneObject Build() =>
@@ -15,7 +15,7 @@ static class StartView
                 Canvas(Panels)
                 [
                     ConnectingView.Build().Off().As(out SceneObject connecting),
-                    Ways(),
+                    Forms(),
                     Label(Terms.Screens.StartScreen_VersionText.With(BuildVersion.VersionString, APIVersion.Version), Skin.Caption)
                         .At(BottomRight, 24, 14)
                 ].As(out SceneObject panels)
@@ -36,8 +36,8 @@ static class StartView
             new AuthorizationGreetingChecker()
         ];
 
-    /// <summary>What the player can do here, one panel at a time.</summary>
-    static SceneObject Ways() =>
+    /// <summary>The start menu and the forms, shown one at a time.</summary>
+    static SceneObject Forms() =>
         Pages()
         [
             StartMenuView.Build().As(out WindowElement startMenu),
@@ -61,7 +61,7 @@ static class StartView
             new AuthorizationTitleSet { normalTile = normalTitle, shaftTitle = shaftTitle }
         ];
 
-    /// <summary>Hangs from the name of the game while the old mine shaft is open.</summary>
+    /// <summary>The sign below the game's title while the shaft event is active.</summary>
     static SceneObject ShaftSign() =>
         Image(Art.Ui.Start.TitleShaft, 800).At(Top, 0, 322)
         [

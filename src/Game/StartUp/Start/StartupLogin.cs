@@ -3,18 +3,18 @@ using static Game.AuthorizationEvents;
 namespace Game;
 
 /// <summary>
-/// Leads from the first screen into an account: connection, greeting, privacy policy, login. Where a login then leads is the
-/// business of <see cref="HomeAccountDataProvider"/>.
+/// Runs the start-up sequence: connection, greeting, privacy policy, login. <see cref="HomeAccountDataProvider"/> chooses the screen that
+/// follows.
 /// </summary>
 public sealed class StartupLogin : GameComponent
 {
     string referralCode = "";
 
-    // For those who work on this screen: every start is like the first.
+    // For developers: makes every start behave like the first.
     public bool resetPrivacyPolicyAcception { get; init; }
     public bool resetLastLogin { get; init; }
 
-    static AuthorizationEvents Road => Events<AuthorizationEvents>();
+    static AuthorizationEvents Authorization => Events<AuthorizationEvents>();
     static ILocalHub Hub => Service<ILocalHub>();
     static PrivacyPolicySettings Policy => Service<UniversalSOProvider>().Get<PrivacyPolicySettings>();
     static bool IsPrivacyPolicyAccepted => AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion == Policy.privacyPolicyVersion;
@@ -22,12 +22,12 @@ public sealed class StartupLogin : GameComponent
     protected override void Created()
     {
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        Road.CheckPrivacyPolicyAcception += () => Road.PrivacyPolicyAccepted?.Invoke(IsPrivacyPolicyAccepted);
-        Road.PrivacyPolicyFormClose += OnPrivacyPolicyFormClose;
-        Road.RedirectToPrivacyPolicy += () => Browser.Open(Policy.AddressFor(Language.Current));
-        Road.StartAsGuest += () => StartAsGuestAsync().Forget("Starting as a guest");
-        Road.Reauthorize += () => AuthorizeWithKey(ShowLogoutScreen);
-        Road.ExternalReferralCodeAvailable += code => referralCode = code;
+        Authorization.CheckPrivacyPolicyAcception += () => Authorization.PrivacyPolicyAccepted?.Invoke(IsPrivacyPolicyAccepted);
+        Authorization.PrivacyPolicyFormClose += OnPrivacyPolicyFormClose;
+        Authorization.RedirectToPrivacyPolicy += () => Browser.Open(Policy.AddressFor(Language.Current));
+        Authorization.StartAsGuest += () => StartAsGuestAsync().Forget("Starting as a guest");
+        Authorization.Reauthorize += () => AuthorizeWithKey(ShowLogoutScreen);
+        Authorization.ExternalReferralCodeAvailable += code => referralCode = code;
         Hub.EvtOnEmailChanged += (_, _) => AuthorizationPlayerPrefs.LastLoginKey = "";
         if (resetPrivacyPolicyAcception) AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion = "";
         if (resetLastLogin) AuthorizationPlayerPrefs.LastLoginKey = "";
@@ -36,12 +36,12 @@ public sealed class StartupLogin : GameComponent
     void OnGameContextActivated(string name, long arg)
     {
         if (name == nameof(AuthorizationScreenGameContext)) StartRoutine(WaitForConnect());
-        else if (name == nameof(LogoutScreenGameContext)) Road.CheckGreeting?.Invoke(ShowStartMenu);
+        else if (name == nameof(LogoutScreenGameContext)) Authorization.CheckGreeting?.Invoke(ShowStartMenu);
     }
 
     IEnumerator<Wait> WaitForConnect()
     {
-        Note(nameof(WaitForConnect), "Waiting for connection");
+        LogInfo(nameof(WaitForConnect), "Waiting for connection");
         for (bool? isCompatible = null; isCompatible is null;)
         {
             yield return Wait.Until(() => Hub.Connected);
@@ -57,75 +57,75 @@ public sealed class StartupLogin : GameComponent
     {
         if (isCompatible)
         {
-            Road.CheckGreeting?.Invoke(CheckPrivacyPolicy);
+            Authorization.CheckGreeting?.Invoke(CheckPrivacyPolicy);
             return;
         }
-        Road.SetGreeting?.Invoke(GreetingType.Normal);
+        Authorization.SetGreeting?.Invoke(GreetingType.Normal);
         Events<GlobalUIEvents>().ServerCompatibilityIssue?.Invoke();
     }
 
     static void CheckPrivacyPolicy()
     {
-        Road.CheckPrivacyPolicyAcception?.Invoke();
-        Road.NavigateToStartMenu?.Invoke(true);
+        Authorization.CheckPrivacyPolicyAcception?.Invoke();
+        Authorization.NavigateToStartMenu?.Invoke(true);
         if (IsPrivacyPolicyAccepted) OnPrivacyPolicyFormClose();
-        else Road.SwitchToPrivacyPolicyAcception?.Invoke();
+        else Authorization.SwitchToPrivacyPolicyAcception?.Invoke();
     }
 
     static void ShowStartMenu()
     {
-        Road.NavigateToStartMenu?.Invoke(true);
-        Road.SwitchToStartMenu?.Invoke();
+        Authorization.NavigateToStartMenu?.Invoke(true);
+        Authorization.SwitchToStartMenu?.Invoke();
     }
 
     static void ShowLogoutScreen() => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
 
     static void OnPrivacyPolicyFormClose()
     {
-        if (AuthorizationPlayerPrefs.LastLoginKey == "") Road.SwitchToStartMenu?.Invoke();
-        else AuthorizeWithKey(() => Road.SwitchToAuthorization?.Invoke());
+        if (AuthorizationPlayerPrefs.LastLoginKey == "") Authorization.SwitchToStartMenu?.Invoke();
+        else AuthorizeWithKey(() => Authorization.SwitchToAuthorization?.Invoke());
     }
 
     static void AuthorizeWithKey(Action onFailure) => AuthorizeWithKeyAsync(onFailure).Forget("Logging in with the key");
 
     static async Task AuthorizeWithKeyAsync(Action onFailure)
     {
-        Note(nameof(AuthorizeWithKey), "Authorizing with key");
+        LogInfo(nameof(AuthorizeWithKey), "Authorizing with key");
         var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(AuthorizationPlayerPrefs.LastLoginKey);
         var isAuthorized = await login.IsGrantedAsync();
-        Note(nameof(AuthorizeWithKey), isAuthorized ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
+        LogInfo(nameof(AuthorizeWithKey), isAuthorized ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
         if (isAuthorized) return;
         onFailure();
-        NoAnswer.TellAfter(login);
+        NoAnswer.ShowMessageIfUnanswered(login);
     }
 
-    /// <summary>Who was the last one to play here, and as a guest, goes on as that guest.</summary>
+    /// <summary>Resumes the guest account if the last login on this device was a guest's; otherwise registers a new guest.</summary>
     async Task StartAsGuestAsync()
     {
         using var locked = new Locked<StartMenuActivator>();
-        Note(nameof(StartAsGuestAsync), "Starting as guest");
+        LogInfo(nameof(StartAsGuestAsync), "Starting as guest");
         if (GuestLogin.Is(AuthorizationPlayerPrefs.LastLoginKey))
         {
             var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(AuthorizationPlayerPrefs.LastLoginKey);
             var isBack = await login.IsGrantedAsync();
-            NoAnswer.TellAfter(login);
+            NoAnswer.ShowMessageIfUnanswered(login);
             if (isBack || !login.IsCompletedSuccessfully) return;
         }
         var registration = Hub.RegisterGuestAccount(referralCode);
         var guest = await BusyServerCall.GetAsync(registration);
-        NoAnswer.TellAfter(registration);
-        if (!string.IsNullOrEmpty(guest)) await KeepGuestAsync(guest);
+        NoAnswer.ShowMessageIfUnanswered(registration);
+        if (!string.IsNullOrEmpty(guest)) await SaveGuestLoginAsync(guest);
     }
 
-    /// <summary>Without a key there is no way back to a guest; then whoever was here before stays the last one.</summary>
-    static async Task KeepGuestAsync(string guest)
+    /// <summary>Stores the guest as the last login only once it has a key, because a guest cannot log in without one.</summary>
+    static async Task SaveGuestLoginAsync(string guest)
     {
-        Note(nameof(StartAsGuestAsync), "A new guest account is registered");
+        LogInfo(nameof(StartAsGuestAsync), "A new guest account is registered");
         var key = new TaskCompletionSource<bool>();
         Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(key.SetResult);
         if (await key.Task) AuthorizationPlayerPrefs.LastLoginKey = guest;
-        else NoAnswer.Tell();
+        else NoAnswer.ShowMessage();
     }
 
-    static void Note(string method, string text) => Log.Info($"[{nameof(StartupLogin)}.{method}] {text}");
+    static void LogInfo(string method, string text) => Log.Info($"[{nameof(StartupLogin)}.{method}] {text}");
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whoever sits down at this device next shall not find a password waiting in a form.</summary>
+/// <summary>Clears password fields, so that the device's next user finds no password in a form.</summary>
 static class TypedPasswords
 {
     public static void ForgetPasswords(this SceneObject form)
@@ -10,7 +10,7 @@ static class TypedPasswords
     }
 }
 
-/// <summary>Closes a window in which passwords are typed.</summary>
+/// <summary>Closes a window and clears its password fields.</summary>
 public sealed class ClosePasswordFormButton : CloseUIElement
 {
     protected override void OnClick()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The way to the dragon from the home room: how long until the party, and whether a ticket is missing.</summary>
+/// <summary>The home room's button for the dragon reward, with a countdown to the prize party and a badge for a missing ticket.</summary>
 static class PrizePartyTimerView
 {
     public static SceneObject Build() =>

@@ -2,6 +2,6 @@ namespace Game;
 
 public sealed class SeasonedManagerEvents : IEventProvider
 {
-    /// <summary>Opens the shop, while there is a season at its own page.</summary>
+    /// <summary>Opens the shop; during a seasonal event, on the seasonal tab.</summary>
     public EVEvent? OpenSeasonedShopWindow;
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The wall in the mouth of the shaft. It gives way to a pickaxe; until then it only complains.</summary>
+/// <summary>The wall that blocks the shaft entrance until the player breaks it with a pickaxe.</summary>
 static class ShaftEntranceView
 {
     public static SceneObject Build() =>
         Screen("ShaftEntrance")
         [
             Box("ShaftEntranceFader").Size(LandSize.X, LandSize.Y)[new Patch(Skin.Ink)],
-            RoomThing.Build(Art.Ui.Wall.WallPicture, new(1280, 1450, 2360)).As(out SceneObject integralWall),
+            RoomSprite.Build(Art.Ui.Wall.WallPicture, new(1280, 1450, 2360)).As(out SceneObject integralWall),
             Crack(Art.Ui.Wall.CrackTl, -1, 1).As(out SceneObject crackTL),
             Crack(Art.Ui.Wall.CrackTr, 1, 1).As(out SceneObject crackTR),
             Crack(Art.Ui.Wall.CrackBl, -1, -1).As(out SceneObject crackBL),
@@ -18,7 +18,7 @@ static class ShaftEntranceView
             Canvas(Layer.Screens)
         ];
 
-    /// <summary>One for each quarter; they meet in the middle of the world.</summary>
+    /// <summary>The crack overlay of one quadrant; x and y are -1 or 1. The four overlays meet at the world origin.</summary>
     static SceneObject Crack(Picture picture, int x, int y)
     {
         const float scale = 1.013f;

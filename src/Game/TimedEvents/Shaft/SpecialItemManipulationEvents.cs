@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Things of the mine shaft have a window of their own.</summary>
+/// <summary>Opens the separate window for special items (the shaft event's pickaxes).</summary>
 public sealed class SpecialItemManipulationEvents : IEventProvider
 {
     public EVEvent<Item>? OpenItemManipulationWindow;

@@ -4,6 +4,6 @@ namespace Game;
 
 public sealed class WallTapperEvents : IEventProvider
 {
-    /// <summary>Where in the world.</summary>
+    /// <summary>The wall was tapped, at this world position.</summary>
     public EVEvent<Vector3>? WallTapped;
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Weeds jump into the cauldron, which gulps. What stands round it depends on whether a potion is in it.</summary>
-public sealed class CauldronFace : GameComponent
+/// <summary>Animates the cauldron, and shows the controls for its state: filling, brewing or ready.</summary>
+public sealed class CauldronAnimator : GameComponent
 {
     const float JumpTime = 0.32f, JumpHeight = 170;
 
@@ -13,7 +13,7 @@ public sealed class CauldronFace : GameComponent
 
     public required Softness Body { get; init; }
 
-    /// <summary>The middle of the brew.</summary>
+    /// <summary>The centre of the cauldron's opening, where added weeds land.</summary>
     public required SceneObject Mouth { get; init; }
     public required ParticleSystem Splash { get; init; }
 
@@ -23,7 +23,7 @@ public sealed class CauldronFace : GameComponent
         field.PotionUpdated += OnPotionUpdated;
         field.WeedLifted += _ => Body.Stretch = 0.05f;
         field.WeedLetGo += () => Body.Stretch = 0;
-        field.WeedAddedToCauldron += weed => Swallow(weed);
+        field.WeedAddedToCauldron += weed => AnimateJump(weed);
         field.BrewPotion += () => Body.Poke(4);
     }
 
@@ -35,8 +35,8 @@ public sealed class CauldronFace : GameComponent
         Ready.Active = potion is { ReadyAfter: <= 0 };
     }
 
-    /// <summary>The weed itself has gone back to its pool already: a picture of it jumps.</summary>
-    void Swallow(Weed weed)
+    /// <summary>Animates a picture of the weed jumping into the cauldron; the weed object itself is already back in the pool.</summary>
+    void AnimateJump(Weed weed)
     {
         var start = weed.Transform.WorldPosition;
         var picture = Image(Art.Find(EntityPaths.SpritePath(new WeedLevel((ushort)weed.Level))), WeedView.Size);

@@ -3,10 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Game;
 
-/// <summary>Reads lists. An entry that makes no sense becomes an empty one, so that all others are there, and in their places.</summary>
-sealed class EntryByEntry : JsonConverterFactory
+/// <summary>Reads JSON lists, replacing each invalid entry with an empty one so that the other entries keep their indices.</summary>
+sealed class TolerantListConverter : JsonConverterFactory
 {
-    /// <summary>What was wrong with those entries, for whoever has asked for the list.</summary>
+    /// <summary>The error messages of invalid entries. The caller clears this list before reading.</summary>
     public static readonly List<string> Faults = [];
 
     public override bool CanConvert(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
@@ -30,7 +30,7 @@ sealed class EntryByEntry : JsonConverterFactory
         {
             using var list = JsonDocument.ParseValue(ref reader);
             return list.RootElement.ValueKind is JsonValueKind.Array
-                ? [.. list.RootElement.EnumerateArray().Select(entry => EntryByEntry.Read(() => entry.Deserialize<T>(options)))]
+                ? [.. list.RootElement.EnumerateArray().Select(entry => TolerantListConverter.Read(() => entry.Deserialize<T>(options)))]
                 : throw new JsonException("This is no list");
         }
 

@@ -3,22 +3,22 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What lies in a view that cuts it off may be a list of a thousand entries. Those nowhere near the view are neither drawn nor
-/// touched, so that a list costs what can be seen of it.
+/// Culling for the entries of clipped lists: entries far outside the viewport are neither drawn nor hit-tested, so a long list costs only
+/// as much as its visible part.
 /// </summary>
-static class CutOff
+static class Culling
 {
     static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     extension(SceneObject item)
     {
-        public bool IsCutOff => item.Parent is { ClipsChildren: true };
+        public bool IsInViewport => item.Parent is { ClipsChildren: true };
 
         /// <summary>
-        /// Seen from its parent, where an entry may be drawn: what hangs over its edges is at most as large as itself. Without a
-        /// size it may be anywhere.
+        /// The rectangle used to cull an entry, in its parent's space: the entry's own, grown by its size on every side to allow for
+        /// overhang. An entry without a size is never culled.
         /// </summary>
-        public SKRect Surroundings
+        public SKRect CullingArea
         {
             get
             {

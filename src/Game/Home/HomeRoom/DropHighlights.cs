@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// While something is carried through the room, whatever can take it shines. A thing from the storeroom is seen already
-/// where it will stand.
+/// Highlights the items on which a dragged modifier or potion can be dropped. For an item dragged from the storeroom, shows a preview at
+/// its place in the room.
 /// </summary>
-public sealed class DropPlaces : GameComponent
+public sealed class DropHighlights : GameComponent
 {
     const float PreviewOpacity = 0.6f;
 
@@ -15,11 +15,11 @@ public sealed class DropPlaces : GameComponent
 
     readonly List<SceneObject> marks = [];
     WorldItemEntityInstance? preview;
-    WorldItemEntityInstance? former;
+    WorldItemEntityInstance? replaced;
 
     public required AccountDataEntityPresentation room { get; init; }
 
-    IEnumerable<WorldItemEntityInstance> Things => room.Entity?.Owner.All<WorldItemEntityInstance>() ?? [];
+    IEnumerable<WorldItemEntityInstance> RoomItems => room.Entity?.Owner.All<WorldItemEntityInstance>() ?? [];
 
     protected override void Created()
     {
@@ -28,22 +28,22 @@ public sealed class DropPlaces : GameComponent
         Events<RoomEvents>().ItemDragged += OnItemDragged;
     }
 
-    void Mark(DragPhase phase, Func<Item, bool> takesIt)
+    void Mark(DragPhase phase, Func<Item, bool> acceptsDrop)
     {
         if (phase is DragPhase.Begin)
-            foreach (var thing in Things.Where(thing => takesIt(thing.GetPresenterElement<Item>()!))) Mark(thing);
+            foreach (var instance in RoomItems.Where(instance => acceptsDrop(instance.GetPresenterElement<Item>()!))) Mark(instance);
         if (phase is DragPhase.End) Clear();
     }
 
-    void Mark(WorldItemEntityInstance thing)
+    void Mark(WorldItemEntityInstance instance)
     {
-        var size = 1.5f * thing.Owner.Get<Sprite>().Size.X;
+        var size = 1.5f * instance.Owner.Get<Sprite>().Size.X;
         var shine = Box("Shine").Size(size, size).At(Middle)
         [
-            new Image(Art.Ui.Common.Rays) { SortingOrder = thing.Layout.Layer - 1 },
+            new Image(Art.Ui.Common.Rays) { SortingOrder = instance.Layout.Layer - 1 },
             new ClipPlayer(Pulse) { PlaysFromStart = true, IsRelative = true }
         ];
-        shine.SetParent(thing.Owner, keepPlace: false);
+        shine.SetParent(instance.Owner, keepPlace: false);
         marks.Add(shine);
     }
 
@@ -58,8 +58,8 @@ public sealed class DropPlaces : GameComponent
         if (room.Entity is not { } entity) return;
         var places = EntityLayoutContainer.Find(EntityPaths.LayoutPath(account)).Container;
         if (places.FirstOrDefault(place => place.Class == item.Class) is not { } place) return;
-        former = Things.FirstOrDefault(thing => thing.GetPresenterElement<Item>()?.Class == item.Class);
-        former?.Owner.Hidden = true;
+        replaced = RoomItems.FirstOrDefault(instance => instance.GetPresenterElement<Item>()?.Class == item.Class);
+        replaced?.Owner.Hidden = true;
         preview = EntityInstance.Take<WorldItemEntityInstance>();
         preview.Place(item, entity.Owner, place with { Layer = place.Layer + entity.Layout.Layer + 1 });
         preview.Present();
@@ -71,8 +71,8 @@ public sealed class DropPlaces : GameComponent
     {
         foreach (var mark in marks) mark.Destroy();
         marks.Clear();
-        former?.Owner.Hidden = false;
+        replaced?.Owner.Hidden = false;
         Service<UniversalObjectPool>().PutObject(preview);
-        (former, preview) = (null, null);
+        (replaced, preview) = (null, null);
     }
 }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Leads from a sector of the map to the screen behind it.</summary>
-public sealed class WorldMapWays : GameComponent
+/// <summary>Opens the screen that belongs to a clicked sector of the world map.</summary>
+public sealed class WorldMapRouter : GameComponent
 {
     public required CraftSector[] craftSectors { get; init; }
 
-    /// <summary>The game has no screen for it yet.</summary>
+    /// <summary>Whether the sector's screen is not implemented yet.</summary>
     public bool IsClosed(WorldmapGameType game, byte level) =>
         ContextOf(game, level) is { } context && Service<GameContextSelector>() is { } screens && !screens.Has(context);
 
@@ -26,7 +26,7 @@ public sealed class WorldMapWays : GameComponent
         else Events<GlobalUIEvents>().ShowMessage(Terms.Screens.Worldmap_NoSuchCollectGameText);
     }
 
-    /// <param name="closed">Said while there is no such screen yet.</param>
+    /// <param name="closed">The message shown if the screen is not implemented yet.</param>
     void Go(WorldmapGameType game, byte level, Term closed)
     {
         if (IsClosed(game, level)) Events<GlobalUIEvents>().ShowMessage(closed);

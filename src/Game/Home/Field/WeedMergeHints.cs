@@ -1,16 +1,16 @@
 namespace Game;
 
 /// <summary>
-/// Whoever could become one with the weed in the player's hand leans towards it, the more the nearer it is. While nobody does
-/// anything, two that belong together look at each other now and then.
+/// Hints at possible merges. Weeds of the dragged weed's level lean towards it, more strongly when it is near. While no weed is dragged,
+/// one matching pair leans together periodically.
 /// </summary>
-public sealed class WeedPartners : GameComponent, IFrameStep
+public sealed class WeedMergeHints : GameComponent, IFrameStep
 {
-    /// <summary>Seconds from one glance to the next, and how long it lasts.</summary>
-    const double Patience = 6, Glance = 1;
+    /// <summary>Seconds between two idle hints, and the duration of one.</summary>
+    const double HintInterval = 6, HintDuration = 1;
 
     Weed? carried;
-    double nextGlance;
+    double nextHint;
 
     public required GameField Field { get; init; }
 
@@ -28,8 +28,8 @@ public sealed class WeedPartners : GameComponent, IFrameStep
     {
         if (Field.gameLevel == 0) return;
         if (carried is not null) LeanTo(carried);
-        else if (Scene.Clock.Time > nextGlance + Glance) StandUp();
-        else if (Scene.Clock.Time > nextGlance && FindPair() is { } pair)
+        else if (Scene.Clock.Time > nextHint + HintDuration) StandUp();
+        else if (Scene.Clock.Time > nextHint && FindPair() is { } pair)
         {
             LeanTo(pair.First, pair.Second);
             LeanTo(pair.Second, pair.First);
@@ -44,9 +44,9 @@ public sealed class WeedPartners : GameComponent, IFrameStep
 
     static void LeanTo(Weed weed, Weed partner)
     {
-        var way = weed.Transform.WorldPosition - partner.Transform.WorldPosition;
-        var nearness = 1 / (1 + way.Length() / 200);
-        partner.Body.Lean = -Math.Clamp(way.X / 10, -14, 14) * (0.5f + nearness);
+        var offset = weed.Transform.WorldPosition - partner.Transform.WorldPosition;
+        var nearness = 1 / (1 + offset.Length() / 200);
+        partner.Body.Lean = -Math.Clamp(offset.X / 10, -14, 14) * (0.5f + nearness);
         partner.Body.Stretch = 0.04f + 0.16f * nearness;
     }
 
@@ -61,7 +61,7 @@ public sealed class WeedPartners : GameComponent, IFrameStep
 
     void StandUp()
     {
-        nextGlance = Scene.Clock.Time + Patience;
+        nextHint = Scene.Clock.Time + HintInterval;
         foreach (var cell in Field.Cells) cell.WeedInstance?.Body.StandUp();
     }
 }

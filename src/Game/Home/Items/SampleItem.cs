@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A thing that somebody has taken good care of, for the gallery.</summary>
-static class SampleThing
+/// <summary>An upgraded sample item for the gallery.</summary>
+static class SampleItem
 {
     public static readonly Item Cauldron = new()
     {
@@ -14,10 +14,10 @@ static class SampleThing
 
     public static readonly ItemPowerPayment NextStep = new() { Fee = new() { Ingame = 185 }, NextLevelPower = PowerOf(32, 87) };
 
-    /// <summary>What could hang on one of its hooks.</summary>
-    public static StoreItemExtension[] Charms => [Charm(1, 6, 9, new() { Ingame = 400 }), Charm(2, 20, 30, new() { Premium = 25 })];
+    /// <summary>Offers for one of the sample item's extension slots.</summary>
+    public static StoreItemExtension[] ExtensionOffers => [Offer(1, 6, 9, new() { Ingame = 400 }), Offer(2, 20, 30, new() { Premium = 25 })];
 
-    static StoreItemExtension Charm(ushort kind, float least, float most, MultiCurrency price) => new()
+    static StoreItemExtension Offer(ushort kind, float least, float most, MultiCurrency price) => new()
     {
         CompatibleItemClass = 1, Class = 2, Kind = kind, Price = price, PowerDelta = new(0, new(new() { Value = most }, new() { Value = least }))
     };

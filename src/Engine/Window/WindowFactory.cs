@@ -4,30 +4,30 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Who draws the game.</summary>
+/// <summary>Selects GPU or software drawing.</summary>
 public enum Painter
 {
     /// <summary>The graphics card, or the processor where there is none.</summary>
     Best,
 
-    /// <summary>Whatever calls itself a graphics card, even if it only pretends to be one.</summary>
+    /// <summary>Any OpenGL driver, even a software one.</summary>
     Card,
 
     Processor
 }
 
-/// <summary>This machine has no screen to open a window on. The message tells the reason that the system gave.</summary>
+/// <summary>Thrown when no window can be opened. The message is the reason reported by the system.</summary>
 public sealed class NoWindowException(string reason) : Exception(reason);
 
-/// <summary>Opens a window with something to draw on, whatever the machine has.</summary>
-static unsafe class Opening
+/// <summary>Creates the window with an OpenGL surface if possible, otherwise with a software surface.</summary>
+static unsafe class WindowFactory
 {
     static readonly SKSizeI UsualSize = new(1280, 720), SmallestSize = new(960, 540);
 
-    /// <summary>Of the screen that a new window may take.</summary>
+    /// <summary>The largest fraction of the screen's usable area that a new window takes.</summary>
     const float ShareOfRoom = 0.95f;
 
-    /// <summary>The window stays hidden until there is something to see.</summary>
+    /// <summary>Creates the window hidden; the caller shows it once there is something to draw.</summary>
     public static IWindowSurface Open(string title, Painter painter, out SDL_Window* window)
     {
         if (painter != Painter.Processor && TryUseCard(title, needsCard: painter == Painter.Best, out window) is { } card) return card;
@@ -58,7 +58,7 @@ static unsafe class Opening
         return window;
     }
 
-    /// <summary>Makes the window as large as everything else on this screen, but never larger than the room on it.</summary>
+    /// <summary>Returns the screen's content scale, reduced if the window would not fit the usable area.</summary>
     static float ScaleOfScreen()
     {
         var screen = SDL_GetPrimaryDisplay();
