@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>The weed field: growing, merging, brewing and selling.</summary>
 public sealed class FieldTests : IDisposable
 {
-    const double TwoWeeks = 14 * 24 * 3600;
-
     readonly Playtester player = new();
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
@@ -55,22 +53,6 @@ public sealed class FieldTests : IDisposable
         player.Wait(0.5);
         Assert.Equal([2, 3, 0, 0, 0, 0], Weeds);
         Assert.All(Cells.Take(2), cell => Assert.Equal(cell.Bed, cell.WeedInstance!.Owner.Parent));
-    }
-
-    [Fact]
-    public void The_field_grows_while_nobody_is_there_and_two_weeks_take_no_time()
-    {
-        player.Press<GatherWeedsButton>();
-        player.Wait(6);
-        player.AfterRestart(secondsLater: TwoWeeks, steps: () =>
-        {
-            player.EnterAsGuest();
-            var steps = 0;
-            Events.WeedGrowProgress += _ => steps++;
-            player.The<GameField>().StartGatherWeeds(1);
-            Assert.InRange(steps, 1, 3 * Weeds.Length); // proportional to the pads, not to the elapsed time
-            Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
-        });
     }
 
     [Fact]

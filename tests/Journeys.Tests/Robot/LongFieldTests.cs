@@ -1,12 +1,14 @@
 namespace Tests;
 
-public sealed class FieldDayTests : IDisposable
+public sealed class LongFieldTests : IDisposable
 {
+    const double TwoWeeks = 14 * 24 * 3600;
+
     readonly Playtester player = new();
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
-    public FieldDayTests() => player.EnterAsGuest();
+    public LongFieldTests() => player.EnterAsGuest();
 
     public void Dispose() => player.Dispose();
 
@@ -32,6 +34,23 @@ public sealed class FieldDayTests : IDisposable
             player.EnterAsGuest();
             Assert.True(player.The<CauldronDropField>().BrewedPotions.Values.All(potion => potion.ReadyAfter == 0));
             fieldRobot.Play(minutes: 3);
+        });
+    }
+
+    [Fact]
+    public void The_field_grows_while_nobody_is_there_and_two_weeks_take_no_time()
+    {
+        player.Press<GatherWeedsButton>();
+        player.Wait(6);
+        player.AfterRestart(secondsLater: TwoWeeks, steps: () =>
+        {
+            player.EnterAsGuest();
+            var steps = 0;
+            EVGlobal.Events<GatherWeedEvents>().WeedGrowProgress += _ => steps++;
+            player.The<GameField>().StartGatherWeeds(1);
+            var pads = player.The<GameField>().Cells.FindAll(cell => cell.interActivity);
+            Assert.InRange(steps, 1, 3 * pads.Count); // proportional to the pads, not to the elapsed time
+            Assert.Equal([1, 1, 1, 1, 1, 1], pads.Select(cell => cell.WeedReady ? cell.WeedInstance!.Level : 0));
         });
     }
 }
