@@ -27,7 +27,7 @@ static class LargeWorld
     {
         using var scene = new Scene();
         scene.Frame(0);
-        using var client = new SignalRCoreNetworkClient(new NetworkSettings().LeadTo(server.Address), scene.Clock);
+        using var client = new SignalRCoreNetworkClient(new NetworkSettings().UseServer(server.Address), scene.Clock);
         while (!client.Connected) Step();
         Time(() => client.RegisterGuestAccount(""));
         Time(() => client.RegisterKey("device"));
