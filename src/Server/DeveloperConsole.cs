@@ -4,15 +4,15 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>
-/// Does what a developer types: the name of a <see cref="CommandAttribute">command</see> and its arguments. The last one
-/// takes the rest of the line.
+/// Runs a typed line: the name of a <see cref="CommandAttribute">command</see> and its arguments. The last argument takes the rest of
+/// the line.
 /// </summary>
 sealed class DeveloperConsole(World world, Push push, IServiceProvider services)
 {
-    const BindingFlags Anywhere = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+    const BindingFlags InstanceMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     readonly Dictionary<string, MethodInfo> commands = GameHub.RuleClasses.Append(typeof(DeveloperConsole))
-        .SelectMany(type => type.GetMethods(Anywhere))
+        .SelectMany(type => type.GetMethods(InstanceMembers))
         .Where(method => method.IsDefined(typeof(CommandAttribute)))
         .ToDictionary(method => method.Name, StringComparer.OrdinalIgnoreCase);
 
@@ -27,7 +27,7 @@ sealed class DeveloperConsole(World world, Push push, IServiceProvider services)
         try
         {
             var rules = command.DeclaringType == GetType() ? this : services.GetRequiredService(command.DeclaringType!);
-            lock (world.Gate) return (string)command.Invoke(rules, BindingFlags.DoNotWrapExceptions, null, [.. parameters.Zip(words, Read)], null)!;
+            lock (world.Lock) return (string)command.Invoke(rules, BindingFlags.DoNotWrapExceptions, null, [.. parameters.Zip(words, Read)], null)!;
         }
         catch (Exception fault) when (fault is FormatException or OverflowException or JsonException or Refusal)
         {
@@ -41,14 +41,14 @@ sealed class DeveloperConsole(World world, Push push, IServiceProvider services)
     [Command("rules: the calls that have no rule yet")]
     string Rules() => string.Join('\n', GameHub.CallsWithoutRule);
 
-    [Command("players: all of them, with their ids")]
+    [Command("players: all players, with their ids")]
     string Players() => string.Join('\n', world.Players.Select(player => $"{player.Data.Id} {player.Data.Name}, level {player.Data.Level}"));
 
     [Command("push ID|all PUSH, ARGUMENTS: sends any push, its arguments as JSON")]
     string Push(string to, string pushAndArguments)
     {
         var parts = pushAndArguments.Split([' ', ','], 2);
-        if (typeof(IClient).GetMethod(parts[0], Anywhere | BindingFlags.IgnoreCase) is not { } method) return $"There is no push {parts[0]}";
+        if (typeof(IClient).GetMethod(parts[0], InstanceMembers | BindingFlags.IgnoreCase) is not { } method) return $"There is no push {parts[0]}";
 
         var arguments = JsonSerializer.Deserialize<JsonElement[]>($"[{parts.ElementAtOrDefault(1)}]")!;
         var types = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();

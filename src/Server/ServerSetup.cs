@@ -4,41 +4,41 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>How a server is to run. As it stands, beside the one game that has started it.</summary>
+/// <summary>The options of a server. The defaults suit a server inside the game's process.</summary>
 public sealed record ServerSetup
 {
-    /// <summary>0 takes any free one.</summary>
+    /// <summary>0 selects any free port.</summary>
     public int Port { get; init; }
 
-    /// <summary>A secret that only the starter knows: other programs and users of this machine don't find the server.</summary>
+    /// <summary>The hub's URL path. Random by default, so that other programs and users of this machine cannot connect.</summary>
     public string Route { get; init; } = $"/api/{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
 
-    /// <summary>Where the server listens; without one it opens its own at <see cref="Port"/>.</summary>
-    public Socket? Door { get; private init; }
+    /// <summary>The socket to listen on; if null, the server binds <see cref="Port"/>.</summary>
+    public Socket? BoundSocket { get; private init; }
 
-    /// <summary>What the rules take for the present.</summary>
+    /// <summary>The clock of the rules.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>Decides whatever the rules leave to chance.</summary>
-    public Random Chance { get; init; } = Random.Shared;
+    /// <summary>The source of the rules' random numbers.</summary>
+    public Random Random { get; init; } = Random.Shared;
 
-    /// <summary>Gets the e-mails to players.</summary>
-    public Action<string> Mail { get; init; } = Console.WriteLine;
+    /// <summary>Receives the text of each e-mail to a player.</summary>
+    public Action<string> SendEmail { get; init; } = Console.WriteLine;
 
-    /// <summary>After so long an address is confirmed by itself. Null: by whoever has read the mail.</summary>
-    public TimeSpan? MailIsReadAfter { get; init; }
+    /// <summary>The delay after which an e-mail address is confirmed automatically. If null, only the "confirm" command confirms it.</summary>
+    public TimeSpan? AutoConfirmEmailAfter { get; init; }
 
-    /// <summary>What a test adds to the server.</summary>
-    internal Action<IServiceCollection> Extras { get; init; } = _ => { };
+    /// <summary>Lets a test add services.</summary>
+    internal Action<IServiceCollection> ConfigureServices { get; init; } = _ => { };
 
-    /// <summary>Opens the door before the server is there. Whoever comes to the address waits until it is.</summary>
-    public static ServerSetup WithOpenDoor(out Uri address)
+    /// <summary>Binds the port now, so that the client can connect while the server starts.</summary>
+    public static ServerSetup WithBoundSocket(out Uri address)
     {
-        var door = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        door.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        door.Listen();
-        var setup = new ServerSetup { Door = door };
-        address = new($"http://{door.LocalEndPoint}{setup.Route}");
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        socket.Listen();
+        var setup = new ServerSetup { BoundSocket = socket };
+        address = new($"http://{socket.LocalEndPoint}{setup.Route}");
         return setup;
     }
 }

@@ -44,7 +44,7 @@ sealed class LocalGame : IDisposable
 
     Uri StartServer()
     {
-        var setup = ServerSetup.WithOpenDoor(out var address) with { MailIsReadAfter = TimeSpan.FromSeconds(20) };
+        var setup = ServerSetup.WithBoundSocket(out var address) with { AutoConfirmEmailAfter = TimeSpan.FromSeconds(20) };
         server = Task.Run(() => GameServer.StartAsync(Path.Combine(folder, "world.json"), setup));
         return address;
     }
@@ -68,11 +68,11 @@ sealed class LocalGame : IDisposable
             Failed?.Invoke(); // Dispose rethrows the exception
             return;
         }
-        foreach (var damage in running.Damages) Log.Warning(damage);
-        if (running.Damages.Count > 0) ShowMessage(Terms.Screens.Program_WorldDamaged);
-        running.SaveTroubleChanged += () => game.Post(_ =>
+        foreach (var damage in running.LoadProblems) Log.Warning(damage);
+        if (running.LoadProblems.Count > 0) ShowMessage(Terms.Screens.Program_WorldDamaged);
+        running.SaveErrorChanged += () => game.Post(_ =>
         {
-            if (running.SaveTrouble is { } trouble) ShowMessage(Terms.Screens.Program_NotSaved.With(trouble));
+            if (running.SaveError is { } trouble) ShowMessage(Terms.Screens.Program_NotSaved.With(trouble));
         }, null);
     }
 

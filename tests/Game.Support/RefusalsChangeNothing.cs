@@ -16,7 +16,7 @@ sealed class RefusalsChangeNothing : IHubFilter
     public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
         var world = call.ServiceProvider.GetRequiredService<World>();
-        lock (world.Gate)
+        lock (world.Lock)
         {
             var before = JsonSerializer.Serialize(world);
             try

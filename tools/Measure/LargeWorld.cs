@@ -33,7 +33,7 @@ static class LargeWorld
         Time(() => client.RegisterKey("device"));
 
         var (world, tomorrow) = (server.World, DateTimeOffset.UtcNow.AddDays(1));
-        lock (world.Gate)
+        lock (world.Lock)
             while (world.Players.Count < Players) world.Players.Add(new() { Data = world.Players[0].Data, Brews = [new() { ReadyAt = tomorrow }] });
 
         var slowest = 0.0;
@@ -58,7 +58,7 @@ static class LargeWorld
     static double CatchUp(World world)
     {
         for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(5))
-            lock (world.Gate)
+            lock (world.Lock)
                 if (world.Players.All(player => player.Brews.All(brew => brew.IsReady))) return watch.Elapsed.TotalMilliseconds;
     }
 

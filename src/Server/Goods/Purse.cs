@@ -3,9 +3,9 @@ namespace Server;
 /// <summary>The only place where a balance changes.</summary>
 public sealed class Purse(World world, Push push, TimeProvider time)
 {
-    const int RememberedTransactions = 100;
+    const int MaxTransactions = 100;
 
-    /// <summary>Refuses when the money is short. Pay first, then change anything else.</summary>
+    /// <summary>Refuses if the balance is too low, so call it before changing anything else.</summary>
     public void Pay(Player player, MultiCurrency price, GameTransactionKind kind = GameTransactionKind.InternalExpense)
     {
         if (!price.IsNonNegative()) throw new ArgumentException($"A price of {price}");
@@ -23,16 +23,16 @@ public sealed class Purse(World world, Push push, TimeProvider time)
     {
         if (gain.IsEmpty()) return;
         player.Data.Balance += gain;
-        Write(player, gain, kind);
+        RecordTransaction(player, gain, kind);
         push.To(player).OnMoneyBalanceChanged(player.Data.Balance);
     }
 
-    /// <summary>The account book is about what costs real money: gems and acorns.</summary>
-    void Write(Player player, MultiCurrency gain, GameTransactionKind kind)
+    /// <summary>Records only changes of premium and lixi, the currencies that are worth real money.</summary>
+    void RecordTransaction(Player player, MultiCurrency gain, GameTransactionKind kind)
     {
         var sum = gain.Premium != 0 ? gain.Premium : (double)gain.Lixi;
         if (sum == 0) return;
         player.Transactions.Insert(0, new() { Id = world.NewId(), Sum = sum, Timestamp = time.GetUtcNow().UtcDateTime, Kind = kind });
-        if (player.Transactions.Count > RememberedTransactions) player.Transactions.RemoveAt(RememberedTransactions);
+        if (player.Transactions.Count > MaxTransactions) player.Transactions.RemoveAt(MaxTransactions);
     }
 }

@@ -2,12 +2,12 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Server;
 
-/// <summary>Tells clients something: <c>push.To(player).OnLevelChanged(5)</c>. Who is not there misses it.</summary>
+/// <summary>Sends pushes: <c>push.To(player).OnLevelChanged(5)</c>. Pushes to an offline player are dropped.</summary>
 public sealed class Push(IHubContext<GameHub, IClient> hub)
 {
     public IClient ToAll => hub.Clients.All;
 
-    /// <summary>On every device on which the player is logged in.</summary>
+    /// <summary>All connections on which the player is logged in.</summary>
     public IClient To(Player player) => hub.Clients.Group(GroupOf(player));
 
     public IClient To(Session session) => hub.Clients.Client(session.ConnectionId);

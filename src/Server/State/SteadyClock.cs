@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The machine's clock, except that it never goes back: then this one goes on from where it was.</summary>
+/// <summary>The machine's clock, made monotonic: when that is set back, this clock continues from its last reading.</summary>
 sealed class SteadyClock(TimeProvider machine) : TimeProvider
 {
     readonly Lock reading = new();

@@ -149,7 +149,7 @@ public sealed class FurnishingTests : IDisposable
         player.Press<StoreroomWindowButton>();
         Assert.True(player.Sees("{power} +11"));
 
-        player.Change(world => world.Players[0].Treatments[0] = world.Players[0].Treatments[0] with { EndsAt = default });
+        player.Change(world => world.Players[0].ModifierExpiries[0] = world.Players[0].ModifierExpiries[0] with { EndsAt = default });
         player.WaitUntil(() => player.Sees("{power} +10"));
         Assert.Empty(Assert.Single(Account.StoreroomItems).Modifiers);
     }

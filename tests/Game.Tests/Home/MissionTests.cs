@@ -44,7 +44,7 @@ public sealed class MissionTests : IDisposable
     {
         player.Press<MissionButton>();
         var note = NoteOf(Board[0]!);
-        player.Change(world => world.Players[0].Errands.Places.ForEach(place => place.Mission!.Id += 1000));
+        player.Change(world => world.Players[0].Missions.Slots.ForEach(place => place.Mission!.Id += 1000));
         player.Press(note.acceptButton.Owner);
         Assert.True(player.Sees(new Term("ServerError/P_MissionNotFoundLK")));
         Assert.True(NoteOf(Board[0]!).acceptButton.Interactable);

@@ -89,7 +89,7 @@ public sealed class StartUpTests : IDisposable
         Assert.True(player.Sees(Reason(Terms.ReasonCode.InvalidPassword)));
         player.Press(EditKey.Enter);
 
-        player.Change(world => world.Players[0].Login.NextMailAt = default);
+        player.Change(world => world.Players[0].Login.NextEmailAt = default);
         player.Press<ResetPasswordButton>();
         Assert.True(player.Sees(Terms.UI.AuthScreen_ResetPasswordQuery.With(Email.ToLowerInvariant())));
         player.Press(EditKey.Enter);

@@ -38,7 +38,7 @@ public sealed class GameLevelTests : ServerTest
         var id = latest!.Id;
         server.Change(world =>
         {
-            var monster = world.Players[0].Guests[0];
+            var monster = world.Players[0].Monsters[0];
             (monster.Monster.Status, monster.Monster.CurrentHP, monster.ReadyAt) = (MonsterStatus.Defeated, 0, server.Now.AddSeconds(60));
         });
         Assert.Equal(60, game.Wait(hub.GetMonsterStatus(id)).ReadyAfter);

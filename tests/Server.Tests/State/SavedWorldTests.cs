@@ -14,7 +14,7 @@ public sealed class SavedWorldTests : ServerTest
         server.Restart(meanwhile: () => File.WriteAllText(server.SavedWorld, content));
         server.Change(world => Assert.Single(world.Players));
         var kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(server.SavedWorld)!, "*.damaged-1"));
-        Assert.Contains(kept, Assert.Single(server.Damages));
+        Assert.Contains(kept, Assert.Single(server.LoadProblems));
         Assert.Equal(content, File.ReadAllText(kept));
     }
 
@@ -34,10 +34,10 @@ public sealed class SavedWorldTests : ServerTest
         game.WaitUntil(() => !File.Exists(obstacle) && File.Exists(server.SavedWorld));
         Directory.CreateDirectory(obstacle);
         server.Change(world => world.Players[0].Data.FullPower = double.NaN);
-        game.WaitUntil(() => server.SaveTrouble is not null);
+        game.WaitUntil(() => server.SaveError is not null);
 
         Directory.Delete(obstacle);
-        game.WaitUntil(() => server.SaveTrouble is null);
+        game.WaitUntil(() => server.SaveError is null);
         Assert.Contains("NaN", File.ReadAllText(server.SavedWorld));
     }
 

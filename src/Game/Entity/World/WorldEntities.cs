@@ -34,7 +34,7 @@ public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(Entity
         new EntityInstanceCollection<Item, ItemExtension, WorldItemExtensionEntityInstance>(
             item => item.Extensions, EntityPaths.LayoutPath, extension => extension.Class),
         new WorldInteractableControlComponent<Item> { Clicked = (item, _) => Open(item), Dragged = Drag, DroppedOn = DropOn },
-        new EntityAddition<Item>(item => item.Class is 1 or 10 ? ShadowBelow() : ShadowBehind()) { Layer = -1 },
+        new EntityAddition<Item>(item => item.Class is ItemClass.Cauldron or ItemClass.Decoration ? ShadowBelow() : ShadowBehind()) { Layer = -1 },
         new CurveAnimator<Item>(item => AnimationClip.Find($"Animations/Entities/Items/{item.Class}/curves.0")),
         new ExternalAnimatorComponent<Item>(Effect)
     ];
@@ -54,7 +54,7 @@ public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(Entity
     /// <summary>Steam for a cauldron, glitter for other items that are not common.</summary>
     static SceneObject? Effect(Item item) => item switch
     {
-        { Class: 1 } => Vapour(200).InWorld().At(Middle, 0, -1.2f),
+        { Class: ItemClass.Cauldron } => Vapour(200).InWorld().At(Middle, 0, -1.2f),
         { Type: not ItemType.Common } => Glitter(170, 170).InWorld(),
         _ => null,
     };

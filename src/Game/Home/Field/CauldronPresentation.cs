@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Shows the cauldron item from the player's room, or a default cauldron if the room has none.</summary>
 public sealed class CauldronPresentation : GameComponent
 {
-    const int CauldronClass = 1;
-
     public required EntityPresentationItemUI uiItemPresentation { get; init; }
     public required SceneObject defaultCauldron { get; init; }
 
@@ -20,7 +18,7 @@ public sealed class CauldronPresentation : GameComponent
 
     void Setup()
     {
-        var cauldron = Service<HomeAccountDataProvider>().Data?.LoungeItems.Find(item => item.Class == CauldronClass);
+        var cauldron = Service<HomeAccountDataProvider>().Data?.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
         uiItemPresentation.Create(cauldron);
         defaultCauldron.Active = cauldron is null;
     }

@@ -24,7 +24,7 @@ public sealed class DropHighlights : GameComponent
     protected override void Created()
     {
         Events<RoomEvents>().ModifierDragged += (_, phase, _) => Mark(phase, static _ => true);
-        Events<RoomEvents>().PotionDragged += (_, phase, _) => Mark(phase, static item => item.Class == 1);
+        Events<RoomEvents>().PotionDragged += (_, phase, _) => Mark(phase, static item => item.Class == ItemClass.Cauldron);
         Events<RoomEvents>().ItemDragged += OnItemDragged;
     }
 

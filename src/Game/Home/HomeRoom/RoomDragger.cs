@@ -70,7 +70,7 @@ public sealed class RoomPotionDragger() : RoomConsumableDragger<Potion>((room, d
 {
     protected override void OnDropOnItem(Potion potion, Item item)
     {
-        if (item.Class != 1) return;
+        if (item.Class != ItemClass.Cauldron) return;
         Debug.Log(this, $"Potion {potion.Id} dropped");
         Ask(
             Terms.UI.RoomPotionDragger_DropOnItemMessage, () => Service<ILocalHub>().ApplyPotionToCauldron(potion.Id),

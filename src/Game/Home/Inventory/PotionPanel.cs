@@ -77,7 +77,7 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
         if (Cauldron is { } cauldron && cauldron.Potions.RemoveAll(potion => potion.Id == potionId) > 0) Room.UpdateItemView?.Invoke(cauldron.Id);
     }
 
-    static Item? Cauldron => Account?.LoungeItems.Find(item => item.Class == 1);
+    static Item? Cauldron => Account?.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
 
     static void LogInfo(string method, string text) => Log.Info($"[{nameof(PotionPanel)}.{method}] {text}");
 }

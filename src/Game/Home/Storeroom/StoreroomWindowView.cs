@@ -42,7 +42,7 @@ static class StoreroomWindowView
                     ScrollGrid(columns: 4, 177, 177).Fill(0, 0, 430, 8)
                     [
                         new ReceivedItemsPanelScrollView().As(out var received),
-                        new Samples(_ => received.SetupInner(SampleItems.Where(item => item.Class == 10)))
+                        new Samples(_ => received.SetupInner(SampleItems.Where(item => item.Class == ItemClass.Decoration)))
                     ],
                     Chosen<ReceivedItemCell>(),
                     Empty(Terms.Screens.StoreroomWindow_NoReceivedItemsText).As(out SceneObject noReceivedItems)

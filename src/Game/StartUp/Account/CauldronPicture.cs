@@ -4,5 +4,5 @@ namespace Game;
 public sealed class CauldronPicture : AccountDisplay
 {
     protected override void Show(AccountData account) =>
-        Owner.Get<Image>().Picture = account.LoungeItems.Find(static item => item.Class == 1)?.Picture;
+        Owner.Get<Image>().Picture = account.LoungeItems.Find(static item => item.Class == ItemClass.Cauldron)?.Picture;
 }

@@ -55,7 +55,7 @@ static class InternalAccountData
         MaxPotionStorage = 1,
         MaxLevelModifierStorage = 10,
         MaxLevelPotionStorage = 10,
-        LoungeItems = [CreateItem(id: 1, itemClass: 1, maxViewLevel: 1)],
+        LoungeItems = [CreateItem(id: 1, ItemClass.Cauldron, maxViewLevel: 1)],
         StoreroomItems = [CreateItem(id: 3, itemClass: 4, maxViewLevel: 0)],
     };
 

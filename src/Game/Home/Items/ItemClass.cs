@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Identifies the picture that represents a whole item class.</summary>
-public sealed record ItemClass(ushort Class);

@@ -1,0 +1,75 @@
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>Confirmation and password-reset e-mails. They go to <see cref="ServerSetup.SendEmail"/>; a console command confirms an address.</summary>
+public sealed class Emails(World world, Push push, TimeProvider time, ServerSetup setup) : ITimed
+{
+    static readonly TimeSpan ResendInterval = TimeSpan.FromMinutes(1);
+
+    public void ResendConfirmationEmail(Player player)
+    {
+        if (player.Data is { Guest: false, EmailConfirmed: false } && MaySend(player)) RequestConfirmation(player);
+        PushResendTimeout(player);
+    }
+
+    /// <summary>Confirms an address once <see cref="ServerSetup.AutoConfirmEmailAfter"/> has passed since the last e-mail.</summary>
+    void ITimed.Beat(Player player)
+    {
+        if (setup.AutoConfirmEmailAfter is not { } delay) return;
+        var latestResendAt = time.GetUtcNow() - delay + ResendInterval;
+        if (player.Data is { Guest: false, EmailConfirmed: false } && player.Login.NextEmailAt <= latestResendAt) Confirm(player);
+    }
+
+    /// <summary>The old password stays valid until the new one is used; otherwise anybody could lock a player out.</summary>
+    [Slow]
+    public ReasonCode ResetPassword(string email)
+    {
+        Player? player;
+        lock (world.Lock)
+        {
+            player = world.Player(email);
+            if (player is not { Data.Guest: false }) return ReasonCode.InvalidEmail;
+            if (!MaySend(player)) return ReasonCode.WaitAfterFailedAttempts;
+            player.Login.NextEmailAt = time.GetUtcNow() + ResendInterval;
+        }
+        var text = RandomNumberGenerator.GetString("abcdefghkmnpqrstuvwxyz", 8) + RandomNumberGenerator.GetString("23456789", 2);
+        var password = Password.Create(text);
+        lock (world.Lock)
+        {
+            player.Login.NewPassword = password;
+            Send(player, $"your new password is {text}. The old one stays good until you use it.");
+        }
+        return ReasonCode.Ok;
+    }
+
+    internal void RequestConfirmation(Player player)
+    {
+        player.Data.EmailConfirmed = false;
+        Send(player, $"is this your address? Then type here: {nameof(Confirm).ToLowerInvariant()} {player.Data.Email}");
+    }
+
+    [Command("confirm E-MAIL: confirms the address")]
+    internal string Confirm(string email)
+    {
+        if (world.Player(email) is not { Data.Guest: false } player) return $"Nobody has the address {email}";
+        Confirm(player);
+        return $"{player.Data.Name} has confirmed {player.Data.Email}";
+    }
+
+    internal void PushResendTimeout(Player player) => push.To(player).OnResendEmailTimeout(time.SecondsUntil(player.Login.NextEmailAt));
+
+    void Confirm(Player player)
+    {
+        player.Data.EmailConfirmed = true;
+        push.To(player).OnEmailConfirmed();
+    }
+
+    bool MaySend(Player player) => player.Login.NextEmailAt <= time.GetUtcNow();
+
+    void Send(Player player, string text)
+    {
+        player.Login.NextEmailAt = time.GetUtcNow() + ResendInterval;
+        setup.SendEmail($"To {player.Data.Email}: {text}");
+    }
+}

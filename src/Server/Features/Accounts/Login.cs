@@ -1,0 +1,47 @@
+using System.Text.Json.Serialization;
+
+namespace Server;
+
+/// <summary>A player's credentials, and the rate limits on password attempts and e-mails.</summary>
+public sealed class Login
+{
+    const int FreeTries = 5;
+    static readonly TimeSpan MaxWait = TimeSpan.FromMinutes(5);
+
+    /// <summary>Null for guests, who log in only with device keys.</summary>
+    public Password? Password { get; set; }
+
+    /// <summary>The password sent by a reset. Both passwords are valid until one of them is used.</summary>
+    public Password? NewPassword { get; set; }
+
+    public List<DeviceKey> Keys { get; set; } = [];
+
+    /// <summary>Password attempts since the last successful one.</summary>
+    public int Tries { get; set; }
+
+    public DateTimeOffset NextTryAt { get; set; }
+
+    [JsonPropertyName("NextMailAt")]
+    public DateTimeOffset NextEmailAt { get; set; }
+
+    /// <summary>The earliest time for the next reminder to confirm the e-mail address.</summary>
+    public DateTimeOffset NextReminderAt { get; set; }
+
+    /// <summary>
+    /// Counts a password attempt, or returns false during the wait, which doubles with each attempt after the free ones. Attempts count
+    /// before the password is checked, so that parallel attempts cannot bypass the limit.
+    /// </summary>
+    public bool TryCountAttempt(DateTimeOffset now)
+    {
+        if (now < NextTryAt) return false;
+        var wait = TimeSpan.FromSeconds(Math.Pow(2, Math.Min(++Tries - FreeTries, 10)));
+        if (Tries > FreeTries) NextTryAt = now + (wait < MaxWait ? wait : MaxWait);
+        return true;
+    }
+
+    /// <summary>Keeps only the password that matched, and resets the attempt limit.</summary>
+    public void AcceptPassword(Password password) => (Password, NewPassword, Tries, NextTryAt) = (password, null, 0, default);
+}
+
+/// <summary>The SHA-256 hash of the random key with which one device logs in.</summary>
+public sealed record DeviceKey(string PlatformId, [property: JsonPropertyName("Print")] byte[] Hash);

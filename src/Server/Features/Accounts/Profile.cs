@@ -1,0 +1,90 @@
+namespace Server;
+
+/// <summary>Reads and changes account details: name, e-mail address, password and rating.</summary>
+public sealed class Profile(World world, Push push, Emails emails, TimeProvider time) : IGreeting
+{
+    const int MaxAccounts = 100;
+    static readonly TimeSpan ReminderInterval = TimeSpan.FromDays(7);
+
+    Greeting IGreeting.Order => Greeting.Email;
+
+    void IGreeting.Greet(Player player, IClient client)
+    {
+        if (player.Data is not { Guest: false, EmailConfirmed: false } || time.GetUtcNow() < player.Login.NextReminderAt) return;
+        player.Login.NextReminderAt = time.GetUtcNow() + ReminderInterval;
+        client.OnNeedEmailConfirmation();
+    }
+
+    /// <summary>The player's rank among all players, by full power.</summary>
+    public RatingInfo GetCurrentRating(Player player, long userId)
+    {
+        if (world.Player(userId)?.Data is not { } rated) throw new Refusal(ServerError.P_InvalidUserLK);
+        return new()
+        {
+            UserId = userId,
+            Name = rated.Name,
+            FullPower = rated.FullPower,
+            Rating = 1 + world.Players.Count(other => other.Data.FullPower > rated.FullPower),
+            Class1Item = rated.LoungeItems.Find(static item => item.Class == ItemClass.Cauldron),
+            ActivityValue = rated.ActivityValue,
+        };
+    }
+
+    /// <summary>Returns the accounts in the requested order; those of other players hold only public fields.</summary>
+    public AccountData[] GetAccountsData(Player player, long[] playersId) =>
+        [.. playersId.Take(MaxAccounts).Select(world.Player).OfType<Player>().Select(other => other == player ? player.Data : Public(other.Data))];
+
+    public bool ChangeNickname(Player player, string nickname)
+    {
+        if (!Credentials.IsName(nickname)) return false;
+        player.Data.Name = nickname;
+        push.To(player).OnNicknameChanged(player.Data.Id, nickname);
+        return true;
+    }
+
+    public bool ChangeEmail(Player player, string email)
+    {
+        if (player.Data.Guest || !Credentials.IsEmail(email)) return false;
+        if (world.Player(email) is { } owner && owner != player) throw new Refusal(ServerError.P_ErrorChangingEmailAlreadyExistsLK);
+        var old = player.Data.Email;
+        player.Data.Email = email;
+        emails.RequestConfirmation(player);
+        push.To(player).OnEmailChanged(old, email);
+        emails.PushResendTimeout(player);
+        return true;
+    }
+
+    [Slow]
+    public bool ChangePassword(Player player, string oldpassword, string newpassword)
+    {
+        lock (world.Lock)
+            if (!Credentials.IsPassword(newpassword) || !player.Login.TryCountAttempt(time.GetUtcNow())) return false;
+        if (Logins.FindMatchingPassword(player.Login, oldpassword) is null) return false;
+        var password = Password.Create(newpassword);
+        lock (world.Lock) player.Login.AcceptPassword(password);
+        return true;
+    }
+
+    public bool FinishTutorial(Player player)
+    {
+        player.Data.TutorialFinished = true;
+        push.To(player).OnTutorialFinished(player.Data.Id, player.Data.Name, player.Data.Email, true);
+        return true;
+    }
+
+    /// <summary>Accepts and ignores the token: this server sends no notifications.</summary>
+    public bool RegisterPushNotificationToken(Player player, string token, string locale) => true;
+
+    static AccountData Public(AccountData data) => new()
+    {
+        Id = data.Id,
+        Name = data.Name,
+        Level = data.Level,
+        FullPower = data.FullPower,
+        IntrinsicPower = data.IntrinsicPower,
+        LoungeItems = data.LoungeItems,
+        DecorationItems = data.DecorationItems,
+        SchoolId = data.SchoolId,
+        ActivityValue = data.ActivityValue,
+    };
+}

@@ -1,0 +1,69 @@
+namespace Server;
+
+/// <summary>Creates guest and registered accounts, and turns a guest into a registered player.</summary>
+public sealed class Registration(World world, PlayerFactory playerFactory, Referrals referrals, Push push, Welcome welcome, Emails emails) : IRules
+{
+    [Slow]
+    public ReasonCode RegisterUser(Session session, string userName, string userEmail, string userPassword, string referralLink)
+    {
+        if (!Credentials.IsName(userName)) return ReasonCode.InvalidName;
+        if (!Credentials.IsEmail(userEmail)) return ReasonCode.InvalidEmail;
+        if (!Credentials.IsPassword(userPassword)) return ReasonCode.InvalidPassword;
+
+        var password = Password.Create(userPassword);
+        lock (world.Lock)
+        {
+            if (world.Player(userEmail) is not null) throw new Refusal(ServerError.P_ErrorChangingEmailAlreadyExistsLK);
+            var player = playerFactory.Create();
+            SetCredentials(player, userName, userEmail, password);
+            AddAndLogIn(session, player, referralLink);
+            push.To(session).OnRegistrationSuccess();
+            welcome.Send(session);
+            return ReasonCode.Ok;
+        }
+    }
+
+    /// <summary>The login pushes follow later, in <see cref="Logins.RegisterKey"/>.</summary>
+    public string RegisterGuestAccount(Session session, string referralLink)
+    {
+        var player = playerFactory.Create();
+        AddAndLogIn(session, player, referralLink);
+        return player.Data.Email;
+    }
+
+    [Slow]
+    public bool ChangeGuestCredentials(Player player, string name, string email, string password)
+    {
+        if (!Credentials.IsName(name) || !Credentials.IsEmail(email) || !Credentials.IsPassword(password)) return false;
+        var hashed = Password.Create(password);
+        lock (world.Lock)
+        {
+            if (!player.Data.Guest) return false;
+            if (world.Player(email) is not null) throw new Refusal(ServerError.P_ErrorChangingEmailAlreadyExistsLK);
+            var guest = player.Data.Email;
+            SetCredentials(player, name, email, hashed);
+            push.To(player).OnEmailChanged(guest, email);
+            return true;
+        }
+    }
+
+    /// <summary>Deletes a guest who disconnects without a device key, since nobody could log in to that account again.</summary>
+    internal void RemoveGuestWithoutKey(Session session)
+    {
+        if (session.Player is { Data.Guest: true, Login.Keys.Count: 0 } guest) world.Players.Remove(guest);
+    }
+
+    void AddAndLogIn(Session session, Player player, string referralLink)
+    {
+        world.Players.Add(player);
+        referrals.LinkNewPlayer(player, referralLink);
+        push.LogIn(session, player);
+    }
+
+    void SetCredentials(Player player, string name, string email, Password password)
+    {
+        (player.Data.Guest, player.Data.Name, player.Data.Email) = (false, name, email);
+        player.Login.Password = password;
+        emails.RequestConfirmation(player);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Server;
+
+/// <summary>Turns weeds into a potion that is ready after its brewing time.</summary>
+public sealed class Brewing(
+    World world, BrewingTable table, PotionTable potions, PotionFeeTable fees, Purse purse, Push push, TimeProvider time, Random random)
+    : IGreeting, ITimed, IVideoReward
+{
+    const int MaxWeeds = 10;
+
+    Greeting IGreeting.Order => Greeting.Potions;
+
+    AdActionType IVideoReward.Action => AdActionType.AcceleratePotion;
+
+    void IGreeting.Greet(Player player, IClient client) => player.Brews.ForEach(brew => PushPotion(client, brew));
+
+    /// <param name="weeds">The number of weeds of each level, starting with level 1.</param>
+    /// <returns>A potion of level 0 if the weeds make no valid potion.</returns>
+    public TemporaryPotion GetPotionParameters(Player player, byte gameLevel, int[] weeds)
+    {
+        if (Array.Exists(weeds, amount => amount is < 0 or > MaxWeeds)) return new();
+        var count = weeds.Sum();
+        if (count is 0 or > MaxWeeds || Array.FindLastIndex(weeds, amount => amount > 0) >= WeedPads.HighestWeed(player, gameLevel)) return new();
+
+        var meanLevel = weeds.Select((amount, i) => amount * (i + 1.0)).Sum() / count;
+        var level = Math.Round(table.MeanFactor * meanLevel + (count - 1) / table.WeedsPerLevel);
+        var row = potions[Math.Clamp((int)level, 1, potions.Count) - 1];
+        var seconds = (long)Math.Round(row.BrewingTime * TimeFactor(player));
+        return new TemporaryPotion
+        {
+            GameLevel = gameLevel,
+            Level = row.Level,
+            Experience = row.Experience,
+            Price = new MultiCurrency { Ingame = row.Price },
+            Power = new RangedPower { Value = row.Power },
+            BrewingTime = seconds,
+            ReadyAfter = seconds,
+            DoubleChance = Math.Min(table.MaxDoubleChance, table.ChancePerKind * weeds.Count(amount => amount > 0)),
+        };
+    }
+
+    public bool BrewPotion(Player player, byte gameLevel, int[] weeds)
+    {
+        if (gameLevel < 1 || gameLevel > player.Data.Level) throw new Refusal(ServerError.P_NoBrewingPotionLK);
+        if (player.Brews.Exists(brew => brew.Potion.GameLevel == gameLevel)) throw new Refusal(ServerError.P_CannotReplaceStrongerPotionLK);
+        var potion = GetPotionParameters(player, gameLevel, weeds);
+        if (potion.Level == 0) throw new Refusal(ServerError.P_NoBrewingPotionLK);
+
+        potion.Id = world.NewId();
+        if (random.NextDouble() * 100 < potion.DoubleChance) Double(potion);
+        var brew = new Brew { Potion = potion, ReadyAt = time.GetUtcNow().AddSeconds(potion.BrewingTime) };
+        player.Brews.Add(brew);
+        PushPotion(push.To(player), brew);
+        return true;
+    }
+
+    public MultiCurrency GetPotionBrewingAccelerationFee(Player player, long potionId) => FeeFor(Find(player, potionId));
+
+    /// <summary>Costs nothing if the potion has become ready since the fee was shown.</summary>
+    public bool AcceleratePotionBrewing(Player player, long potionId)
+    {
+        var brew = Find(player, potionId);
+        purse.Pay(player, FeeFor(brew));
+        Finish(player, brew);
+        return true;
+    }
+
+    void IVideoReward.Give(Player player, long potionId) => Finish(player, Find(player, potionId));
+
+    /// <summary>Each potion is pushed twice: when brewing starts, and here when it is ready.</summary>
+    void ITimed.Beat(Player player)
+    {
+        foreach (var brew in player.Brews)
+            if (!brew.IsReady && brew.ReadyAt <= time.GetUtcNow()) Finish(player, brew);
+    }
+
+    void Finish(Player player, Brew brew)
+    {
+        if (brew.IsReady) return;
+        brew.IsReady = true;
+        brew.ReadyAt = time.GetUtcNow();
+        PushPotion(push.To(player), brew);
+    }
+
+    void PushPotion(IClient client, Brew brew)
+    {
+        brew.Potion.ReadyAfter = time.SecondsUntil(brew.ReadyAt);
+        client.OnPotionBrewed(brew.Potion);
+    }
+
+    MultiCurrency FeeFor(Brew brew)
+    {
+        var (fee, left) = (fees.PotionAcceleration, time.SecondsUntil(brew.ReadyAt));
+        return left <= fee.FreeBelow ? new() : new() { Premium = fee.Premium * Math.Ceiling((double)left / fee.PerSeconds) };
+    }
+
+    /// <summary>Multiplies the brewing time; smaller for a higher cauldron level. No cauldron in the room counts as level 1.</summary>
+    double TimeFactor(Player player)
+    {
+        var cauldron = player.Cauldron();
+        return Math.Max(table.MinTimeFactor, 1 - table.CauldronTimeCut * ((cauldron?.Level ?? 1) - 1));
+    }
+
+    void Double(TemporaryPotion potion)
+    {
+        potion.Doubled = true;
+        potion.Power.Value *= table.DoubledFactor;
+        potion.Price.Ingame *= table.DoubledFactor;
+    }
+
+    static Brew Find(Player player, long potionId) =>
+        player.Brews.Find(brew => brew.Potion.Id == potionId) ?? throw new Refusal(ServerError.P_NoBrewingPotionLK);
+}

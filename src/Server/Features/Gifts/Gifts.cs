@@ -1,0 +1,46 @@
+namespace Server;
+
+/// <summary>Gives the prizes of letters and promo codes.</summary>
+public sealed class Gifts(
+    ItemTable itemTable, ModifierTable modifierTable, ItemFactory itemFactory, Purse purse, Storeroom storeroom,
+    Materials materials, Spells spells, Modifiers modifiers) : IRules
+{
+    /// <summary>Gives all gifts, or refuses without giving any if their items or modifiers do not fit.</summary>
+    internal void Give(Player player, params IReadOnlyCollection<GiftRow> gifts)
+    {
+        var (itemCount, modifierCount) = (gifts.Count(gift => gift.Item is not null), gifts.Count(gift => gift.Modifier > 0));
+        var noRoomForItems = itemCount > 0 && !Storeroom.HasRoom(player, itemCount);
+        var noRoomForModifiers = modifierCount > 0 && !Modifiers.HasRoom(player, modifierCount);
+        if (noRoomForItems && noRoomForModifiers) throw new Refusal(ServerError.P_LetterItemsAndModifiersDeniedLK);
+        if (noRoomForItems) throw new Refusal(ServerError.P_LetterItemsDeniedLK);
+        if (noRoomForModifiers) throw new Refusal(ServerError.P_LetterModifiersDeniedLK);
+
+        foreach (var gift in gifts) Give(player, gift);
+    }
+
+    /// <summary>Describes the gift for display in a letter.</summary>
+    internal UserLetterPrize Preview(GiftRow gift) => new()
+    {
+        BalanceGain = gift.Money.IsEmpty() ? null : gift.Money,
+        Item = gift.Item is null ? null : itemFactory.Preview(itemTable.Row(gift.Item)),
+        Modifier = gift.Modifier == 0 ? null : modifierTable.Row(gift.Modifier).ToModifier<ItemModifier>(id: 0),
+        ModifierAmount = gift.Modifier == 0 ? 0 : 1,
+        Material = gift.Material is [var kind, var amount] ? new() { Kind = kind, Amount = (ulong)amount } : null,
+        Attack = gift.Attack is [var spell, var charges] ? spells.Preview(spell, charges) : null,
+    };
+
+    void Give(Player player, GiftRow gift)
+    {
+        purse.Give(player, gift.Money);
+        if (gift.Material is [var kind, var amount]) materials.Give(player, kind, (ulong)amount);
+        if (gift.Attack is [var spell, var charges]) spells.Give(player, spell, charges);
+        if (gift.Modifier > 0) modifiers.Give(player, modifierTable.Row(gift.Modifier));
+        if (gift.Item is not null) storeroom.Add(player, itemFactory.Make(itemTable.Row(gift.Item), player.Data.Level));
+    }
+}
+
+/// <summary>An item is written as [class, type, kind], a material or an attack as [kind, amount], a modifier as its kind.</summary>
+public record GiftRow(double Ingame, double Premium, double Festive, ushort[]? Item, ushort Modifier, int[]? Material, int[]? Attack)
+{
+    public MultiCurrency Money => new(Premium, Ingame, Festive, 0);
+}

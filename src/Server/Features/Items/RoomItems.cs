@@ -1,0 +1,44 @@
+namespace Server;
+
+/// <summary>Moves items between the room and the storeroom. The room holds one item of each class.</summary>
+public sealed class RoomItems(Storeroom storeroom, ItemPower power, Push push) : IRules
+{
+    public void MoveItemToLounge(Player player, long itemId) => MoveToRoom(player, itemId);
+
+    public void MoveItemToDecorations(Player player, long itemId) => MoveToRoom(player, itemId);
+
+    public void MoveItemToStoreroom(Player player, long itemId)
+    {
+        if (player.Data.StoreroomItems.Exists(item => item.Id == itemId)) throw new Refusal(ServerError.P_AlreadyInStoreroomLK);
+        var item = player.RoomItem(itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
+        if (!Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_NoRoomInStoreroomLK);
+        MoveToStoreroom(player, item);
+        power.Update(player);
+    }
+
+    /// <summary>An item of the same class in the room takes the freed storeroom cell, so the swap needs no free cell.</summary>
+    void MoveToRoom(Player player, long itemId)
+    {
+        var (data, client) = (player.Data, push.To(player));
+        if (player.RoomItem(itemId) is not null) throw new Refusal(ServerError.P_AlreadyInRoomLK);
+        var item = data.StoreroomItems.Find(item => item.Id == itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
+        var former = RoomListOf(player, item).Find(other => other.Class == item.Class);
+
+        storeroom.Remove(player, item);
+        if (former is not null) MoveToStoreroom(player, former);
+        RoomListOf(player, item).Add(item);
+        if (item.Decoration) client.OnItemAddedToDecorations(item);
+        else client.OnItemAddedToLounge(item);
+        power.Update(player);
+    }
+
+    void MoveToStoreroom(Player player, Item item)
+    {
+        RoomListOf(player, item).Remove(item);
+        if (item.Decoration) push.To(player).OnItemRemovedFromDecorations(item.Id);
+        else push.To(player).OnItemRemovedFromLounge(item.Id);
+        storeroom.Add(player, item);
+    }
+
+    static List<Item> RoomListOf(Player player, Item item) => item.Decoration ? player.Data.DecorationItems : player.Data.LoungeItems;
+}

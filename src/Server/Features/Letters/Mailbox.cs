@@ -1,0 +1,27 @@
+using System.Text.Json.Serialization;
+
+namespace Server;
+
+/// <summary>A player's letters, and the counters that select the next ones.</summary>
+public sealed class Mailbox
+{
+    /// <summary>The oldest first.</summary>
+    public List<Letter> Letters { get; set; } = [];
+
+    /// <summary>The number of "Minute n" letters delivered.</summary>
+    [JsonPropertyName("EarlyOnes")]
+    public int TimedCount { get; set; }
+
+    /// <summary>The number of daily letters delivered.</summary>
+    [JsonPropertyName("DailyOnes")]
+    public int DailyCount { get; set; }
+
+    public DateTimeOffset NextDailyAt { get; set; }
+}
+
+/// <param name="Row">The id of the letter's <see cref="LetterRow"/>.</param>
+public sealed record Letter(long Id, long Row, DateTime WrittenAt)
+{
+    /// <summary>When the letter was read and its prizes were claimed; null while unread.</summary>
+    public DateTime? ReadAt { get; set; }
+}

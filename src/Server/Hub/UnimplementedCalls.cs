@@ -1,0 +1,70 @@
+using System.Collections.Concurrent;
+using static RPC.ServerError;
+
+namespace Server;
+
+/// <summary>
+/// Answers the calls that have no rule yet. Most get an empty result. Calls that ask for a change are listed here with a refusal,
+/// because an empty result would look like success.
+/// </summary>
+sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
+{
+    internal static readonly Dictionary<string, Enum> Answers = new()
+    {
+        // Gathering and monsters
+        [nameof(IServer.ClaimMaterialReward)] = P_NoMoreAttemptsLK,
+        [nameof(IServer.PurchaseAttempt)] = P_NoPriceForAttemptLK,
+        [nameof(IServer.StartMonsterBattle)] = P_CannotBattleMonsterLK,
+        [nameof(IServer.JoinTeamMonsterBattle)] = P_CannotBattleMonsterLK,
+        [nameof(IServer.AttackMonster)] = P_CannotBattleMonsterLK,
+        [nameof(IServer.ForceMonsterEscape)] = P_CannotBattleMonsterLK,
+        [nameof(IServer.PublishTeamMonster)] = P_CannotBattleMonsterLK,
+        [nameof(IServer.TurnTeamMonsterToPersonal)] = P_CannotBattleMonsterLK,
+        [nameof(IServer.PurchaseAttack)] = P_ErrorPurchasingAttackLK,
+        [nameof(IServer.PurchaseBattleEnergy)] = P_UnknownBattleEnergyOfferLK,
+
+        // Money
+        [nameof(IServer.ExchangePremiumToIngame)] = P_UnknownExchangeOfferLK,
+        [nameof(IServer.ExchangePremiumToFestive)] = P_UnknownExchangeOfferLK,
+        [nameof(IServer.ExchangeLixiToPremium)] = P_UnknownExchangeOfferLK,
+        [nameof(IServer.WithdrawPremiumToCpt)] = WithdrawalResult.BelowThreshold,
+        [nameof(IServer.WithdrawLixi)] = WithdrawalResult.BelowThreshold,
+
+        // Events
+        [nameof(IServer.PurchaseSpecialItem)] = P_CannotBuyNoActiveShaftEventsLK,
+        [nameof(IServer.UpgradeSpecialItemLevel)] = P_CannotUpgradeNoActiveEventLK,
+        [nameof(IServer.ClaimShaftEventProfit)] = P_CannotClaimNoEventLK,
+        [nameof(IServer.ClaimPrizeShare)] = P_NoPrizeShareAvailableLK,
+        [nameof(IServer.PurchasePrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
+        [nameof(IServer.PurchaseActivityPrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
+
+        // Schools
+        [nameof(IServer.CreateSchool)] = P_InvalidSchoolLevelLK,
+        [nameof(IServer.UpdateSchool)] = P_NoSchoolLK,
+        [nameof(IServer.DeleteSchool)] = P_NoSchoolLK,
+        [nameof(IServer.JoinSchool)] = P_NoSchoolLK,
+        [nameof(IServer.LeaveSchool)] = P_NoSchoolLK,
+        [nameof(IServer.ExpelFromSchool)] = P_UnknownSchoolMemberLK,
+        [nameof(IServer.AcceptSchoolApplication)] = P_UnknownSchoolApplicationLK,
+        [nameof(IServer.DeclineSchoolApplication)] = P_UnknownSchoolApplicationLK,
+        [nameof(IServer.AcceptEdification)] = P_NoSchoolLK,
+        [nameof(IServer.SendMessageToSchoolChat)] = P_NoSchoolLK,
+
+        // Neighbours
+        [nameof(IServer.ChangeParent)] = P_ErrorChangingParentInactivePhaseLK,
+        [nameof(IServer.CreateNewTree)] = P_ErrorChangingParentInactivePhaseLK,
+    };
+
+    readonly ConcurrentDictionary<string, bool> logged = [];
+
+    public T Answer<T>(string call, T empty)
+    {
+        if (logged.TryAdd(call, true)) log.LogWarning("{Call} has no rule yet", call);
+        return Answers.GetValueOrDefault(call) switch
+        {
+            ServerError reason => throw new Refusal(reason),
+            T answer => answer,
+            _ => empty,
+        };
+    }
+}

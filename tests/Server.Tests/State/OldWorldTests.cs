@@ -1,0 +1,77 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Microsoft.Extensions.Time.Testing;
+using Server;
+
+namespace Tests;
+
+/// <summary>
+/// world-version-1.json was saved by an earlier server and must never be regenerated. It holds a guest, and a registered
+/// player who has used every feature.
+/// </summary>
+public sealed class OldWorldTests : IDisposable
+{
+    const string GuestKey = "EEAFB17E06D92A45B2A363906A16C76A5FEDE4438CAB2B72826CBB8B35563622";
+    static readonly DateTimeOffset SavedAt = DateTimeOffset.Parse("2026-12-26T18:53:08Z", null);
+
+    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly FakeTimeProvider time = new(SavedAt);
+    readonly GameServer server;
+
+    public OldWorldTests()
+    {
+        var file = Path.Combine(folder, "world.json");
+        File.WriteAllText(file, Fixture());
+        File.SetLastWriteTimeUtc(file, SavedAt.UtcDateTime);
+        server = Task.Run(() => GameServer.StartAsync(file, new() { Time = time })).GetAwaiter().GetResult();
+    }
+
+    [Fact]
+    public void Every_saved_value_is_loaded()
+    {
+        Assert.Empty(server.LoadProblems);
+        lock (server.World.Lock) AssertKept(JsonNode.Parse(Fixture())!["Value"], JsonSerializer.SerializeToNode(server.World));
+    }
+
+    [Fact]
+    public void Its_players_log_in_and_play_on()
+    {
+        using var game = new GameClient(server.Address);
+        var hub = game.Hub;
+        Assert.Equal(ReasonCode.Ok, game.Wait(hub.AuthorizeKey("guest-1001@.", "device", GuestKey)));
+        Assert.Equal(ReasonCode.Ok, game.Wait(hub.Authorize("hazel@example.com", "nettle42")));
+        Assert.Equal(PromocodeResult.AlreadyAccepted, game.Wait(hub.CheckPromocodeGift("ODDSOCKS")));
+
+        var (potionId, missionId, modifierExpired, monsterReturned) = (0L, 0L, false, false);
+        hub.EvtOnPotionBrewed += potion => potionId = potion.Id;
+        hub.EvtOnMissionAccomplished += mission => missionId = mission.Id;
+        hub.EvtOnModifierUnappliedFromItem += (_, _) => modifierExpired = true;
+        hub.EvtOnMonsterStatusChanged += monster => monsterReturned = monster.Status == MonsterStatus.InactivePersonal;
+        game.Wait(Task.Run(() => time.Advance(TimeSpan.FromHours(9))));
+        game.WaitUntil(() => potionId != 0 && missionId != 0 && modifierExpired && monsterReturned);
+
+        Assert.True(game.Wait(hub.SellBrewedPotion(potionId)));
+        Assert.True(game.Wait(hub.ClaimMissionReward(missionId)));
+        Assert.True(game.Wait(hub.ClaimAllLetterPrizes()));
+    }
+
+    public void Dispose()
+    {
+        Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The loaded world may have more properties than the saved one, but none may be missing or different.</summary>
+    static void AssertKept(JsonNode? saved, JsonNode? loaded)
+    {
+        if (saved is JsonObject properties)
+            foreach (var (name, value) in properties) AssertKept(value, loaded?[name]);
+        else if (saved is JsonArray elements)
+            for (var i = 0; i < elements.Count; i++) AssertKept(elements[i], loaded?[i]);
+        else Assert.True(JsonNode.DeepEquals(saved, loaded), $"{saved?.GetPath()} was {saved} and is now {loaded}");
+    }
+
+    static string Fixture([CallerFilePath] string source = "") =>
+        File.ReadAllText(Path.Combine(Path.GetDirectoryName(source)!, "world-version-1.json"));
+}
