@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class CaughtUpTests : IDisposable
 {
-    readonly Player player = new();
+    readonly Playtester player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -1,0 +1,155 @@
+namespace Tests;
+
+/// <summary>Music, sound effects and volumes.</summary>
+public sealed class SoundTests : IDisposable
+{
+    readonly Playtester player = new();
+    readonly List<SFXTrackEnum> heard = [];
+
+    static UniversalAudioPlayer Audio => EVGlobal.Instance.Get<UniversalAudioPlayer>();
+    static UniversalSOProvider Settings => EVGlobal.Instance.Get<UniversalSOProvider>();
+
+    AudioSource[] Playing => [.. Audio.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying)];
+    string[] Music => [.. Playing.Where(source => source.Loop).Select(source => Path.GetFileNameWithoutExtension(source.Clip!.Name))];
+
+    public SoundTests() => Listen();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Each_screen_has_its_music_and_what_happens_there_its_sound()
+    {
+        Assert.Equal(["Universal"], Music);
+        player.EnterAsGuest();
+        Assert.Contains(SFXTrackEnum.MenuItemClickShort, heard);
+        Assert.Equal(["RoomTheme"], Music);
+
+        heard.Clear();
+        player.Press<GatherWeedsButton>();
+        player.Wait(11);
+        Assert.Equal(["GatherWeedsTheme"], Music);
+        Assert.Equal([SFXTrackEnum.MenuItemClickShort], heard);
+
+        heard.Clear();
+        player.Press<UnlockWeedPadButton>();
+        player.Press<PurchaseWeedPadButton>();
+        Assert.Contains(SFXTrackEnum.CoinJingleFade2, heard);
+        Assert.DoesNotContain(SFXTrackEnum.CoinJingleFade1, heard);
+    }
+
+    [Fact]
+    public void A_potion_sounds_when_it_gets_ready_and_not_at_each_login()
+    {
+        player.EnterAsGuest();
+        var brewing = EVGlobal.Instance.Get<ILocalHub>().BrewPotion(1, [1]);
+        player.WaitUntil(() => brewing.IsCompleted);
+        player.Wait(15);
+        Assert.Single(heard, SFXTrackEnum.GenericJingle2);
+
+        heard.Clear();
+        player.AfterRestart(() =>
+        {
+            Listen();
+            player.EnterAsGuest();
+            Assert.DoesNotContain(SFXTrackEnum.GenericJingle2, heard);
+        });
+    }
+
+    [Fact]
+    public void Volumes_are_kept_and_silence_stays_silent()
+    {
+        player.Wait(1);
+        Assert.Equal(0.5f, Playing.Single().Volume);
+        Audio.SetMusicVolume(1.7f);
+        Assert.Equal(1, Playing.Single().Volume);
+
+        Audio.PlayMusic(new("music/TreeTheme.ogg"));
+        player.Wait(0.1);
+        Audio.SetMusicVolume(0);
+        Audio.SetSFXVolume(-1);
+        Audio.PlaySFX(new("sfx/Aim.ogg"));
+        player.Wait(1);
+        Assert.Empty(Playing);
+
+        Audio.PlayMusic(new("music/RoomTheme.ogg"));
+        Assert.Empty(Playing);
+        Audio.SetMusicVolume(0.3f);
+        Assert.Equal(["RoomTheme"], Music);
+        player.AfterRestart(() => Assert.Equal((0.3f, 0), (Audio.GetMusicVolume(), Audio.GetSFXVolume())));
+    }
+
+    [Fact]
+    public void Music_that_comes_back_before_it_has_gone_plays_on()
+    {
+        player.Wait(1);
+        foreach (var track in (string[])["TreeTheme", "BattleTheme", "RoomTheme"])
+        {
+            Audio.PlayMusic(new($"music/{track}.ogg"));
+            player.Wait(0.2);
+        }
+        Assert.Equal(2, Playing.Length);
+        player.Wait(1);
+        Assert.Equal(["RoomTheme"], Music);
+        Assert.Equal(0.5f, Playing.Single().Volume);
+
+        Audio.StopMusic();
+        player.Wait(1);
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void Ten_effects_at_a_time_and_each_once_a_frame()
+    {
+        Audio.StopMusic();
+        player.Wait(1);
+        AudioClipDescriptor[] effects = [.. AudioTracks.Load().sfx.Values.Where(effect => effect.clip.Length > 0.7f).Take(11)];
+        foreach (var effect in effects) Audio.PlaySFX(effect);
+        foreach (var effect in effects[..9]) Audio.PlaySFX(effect);
+        Assert.Equal(effects.Where(effect => effect != effects[9]).Select(effect => effect.clip), Playing.Select(source => source.Clip));
+        player.Wait(3);
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void Every_track_has_a_file_and_is_heard_somewhere()
+    {
+        var (tracks, bindings) = (AudioTracks.Load(), Settings.Get<AudioBindings>());
+        Assert.Equal(Enum.GetValues<MusicTrackEnum>()[1..], tracks.music.Keys.Order());
+        Assert.Equal(Enum.GetValues<SFXTrackEnum>()[1..], tracks.sfx.Keys.Order());
+        Assert.All(tracks.music.Values.Concat(tracks.sfx.Values), track => Assert.True(track.clip.Length > 0));
+        Assert.Equal(tracks.music.Keys.Order(), bindings.music.Keys.Order());
+        Assert.Equal([SFXTrackEnum.Universal], tracks.sfx.Keys.Except(bindings.sfx.Keys)); // the fallback for effects without a file
+    }
+
+    void Listen() => EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;
+}
+
+/// <summary>Events get their sounds from a settings file.</summary>
+public sealed class AudioBindingTests
+{
+    [Fact]
+    public void A_wrong_name_silences_only_itself_and_a_window_that_is_not_open_closes_without_a_sound()
+    {
+        using var scene = new SmallScene();
+        var settings = new UniversalSOProvider();
+        settings.Add(new AudioBindings
+        {
+            sfx = new()
+            {
+                [SFXTrackEnum.Aim] = ["NoEvents.Nothing", "LevelInfoWindowEvents.Nothing", "", "LevelInfoWindowEvents.CloseWindow"],
+                [SFXTrackEnum.ClawHit] = ["LevelInfoWindowEvents.OpenWindow"]
+            }
+        });
+        EVGlobal.Instance.Add(settings);
+        _ = scene.Scene.Root[Kit.Box("Sound")[new SFXEventSubscriber()]];
+        List<SFXTrackEnum> heard = [];
+        EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;
+
+        var window = EVGlobal.Events<LevelInfoWindowEvents>();
+        window.CloseWindow!();
+        window.OpenWindow!(3);
+        window.CloseWindow!();
+        window.CloseWindow!();
+        Assert.Equal([SFXTrackEnum.ClawHit, SFXTrackEnum.Aim], heard);
+    }
+}

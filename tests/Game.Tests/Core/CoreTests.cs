@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>Services, events by name, settings.</summary>
+public sealed class CoreTests
+{
+    [Fact]
+    public void The_first_global_object_stays_the_only_one()
+    {
+        using var scene = new SmallScene();
+        var (events, late) = (EVGlobal.Instance.Get<UniversalEventManager>(), Kit.Box("Second")[new EVGlobal(), new UniversalEventManagerComponent()]);
+        scene.Scene.Load(late);
+        Assert.True(late.IsDestroyed);
+        Assert.Same(events, EVGlobal.Instance.Get<UniversalEventManager>());
+        Assert.Null(EVGlobal.Instance.Get<UniversalObjectPool>());
+
+        var shop = EVGlobal.Events<ShopWindowEvents>();
+        events.Add(new ShopWindowEvents());
+        Assert.Contains("Event provider of type ShopWindowEvents is already registered", Assert.Single(scene.TakeErrors()));
+        Assert.Same(shop, EVGlobal.Events<ShopWindowEvents>());
+    }
+
+    [Fact]
+    public void The_pool_gives_again_what_came_back_last()
+    {
+        using var scene = new SmallScene();
+        var pool = new UniversalObjectPool(scene.Scene);
+        pool.AddTemplate<Leaf>(() => Kit.Box("Leaf")[new Leaf()]);
+        var (first, second) = (pool.GetObject<Leaf>(), pool.GetObject<Leaf>());
+        first.Transform.LocalScale = new(3);
+        foreach (var leaf in new[] { first, second, first }) pool.PutObject(leaf);
+
+        Assert.Equal([second, first], [pool.GetObject<Leaf>(), pool.GetObject<Leaf>()]);
+        Assert.Equal((Vector3.One, true), (first.Transform.LocalScale, first.Owner.Active));
+        Assert.Throws<InvalidOperationException>(pool.GetObject<ShopItemButton>);
+    }
+
+    [Fact]
+    public void Settings_files_name_events_and_a_wrong_name_silences_only_itself()
+    {
+        var bell = new Bell
+        {
+            rings = [new() { eventRealm = "NoEvents" }, new() { eventRealm = "ShopWindowEvents", eventName = "Nothing" }, Ring("OpenShopWindow"), Ring("BuyStoreItem")]
+        };
+        using var scene = new SmallScene(Kit.Box("Bell")[bell]);
+        Assert.Equal(["[Bell.SubscribeToEvent] No type NoEvents found", "[Bell.SubscribeToEvent] No event ShopWindowEvents.Nothing found"], scene.TakeErrors());
+
+        new EVEventEmitter("ShopWindowEvents", "OpenShopWindow").EmitEvent();
+        EVGlobal.Events<ShopWindowEvents>().BuyStoreItem!(new());
+        new EVEventEmitter("ShopWindowEvents", "BuyStoreItem").EmitEvent(); // this event needs arguments
+        new EVEventEmitter("NoEvents", "").EmitEvent();
+        Assert.Equal(["OpenShopWindow", "BuyStoreItem"], bell.heard);
+
+        static EventDescriptor Ring(string name) => new() { eventRealm = "ShopWindowEvents", eventName = name };
+    }
+
+    [Fact]
+    public void Every_settings_file_has_its_class_and_every_class_its_file()
+    {
+        using var scene = new SmallScene();
+        var classes = Registry.Settings.Select(load => load().GetType().Name).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(SettingsFolder, "*.json", SearchOption.AllDirectories))
+            Assert.Contains(Path.GetFileNameWithoutExtension(file), classes);
+    }
+
+    [Fact]
+    public void What_is_wrong_in_a_settings_file_is_named_and_all_else_counts()
+    {
+        using var scene = new SmallScene();
+        WithFile<SoupSettings>("""{"salt": 3, "peper": 2, "pot": "round", "spoons": [1, /* and */ 2,], "lids": null}""", () =>
+        {
+            var soup = new ConfigurationManager().Get<SoupSettings>();
+            Assert.Equal((3, 1, "1,2"), (soup.Salt, soup.Pot, string.Join(',', soup.Spoons)));
+            Assert.Collection(scene.TakeErrors(), error => Assert.Contains("peper", error), error => Assert.Contains("pot", error), error => Assert.Contains("lids", error));
+        });
+        WithFile<SoupSettings>("\uFEFF" + """{"isSalty": true, "pot": 4}""", () => // with a byte order mark
+        {
+            Assert.Equal(4, new ConfigurationManager().Get<SoupSettings>().Pot);
+            Assert.Contains("isSalty", Assert.Single(scene.TakeErrors()));
+        });
+        WithFile<SoupSettings>("""{"salt": 3,""", () =>
+        {
+            Assert.Equal(1, new ConfigurationManager().Get<SoupSettings>().Salt);
+            Assert.Contains(nameof(SoupSettings), Assert.Single(scene.TakeErrors()));
+        });
+    }
+
+    [Fact]
+    public void The_player_may_lead_the_game_to_another_server()
+    {
+        using var scene = new SmallScene();
+        var own = new Uri("http://127.0.0.1:4711/api");
+        Assert.Equal(own, NetworkSettings.For(() => own).Endpoint);
+        WithFile<NetworkSettings>("""{"serverScheme": "https", "serverAddress": "thornwick.example"}""", () =>
+            Assert.Equal("thornwick.example", NetworkSettings.For(() => throw new("The own server is started for nothing")).Endpoint.Host));
+        WithFile<NetworkSettings>("""{"serverAddress": "thornwick.example", "serverPort": "front door"}""", () =>
+            Assert.Equal(own, NetworkSettings.For(() => own).Endpoint));
+        Assert.Contains(nameof(NetworkSettings), Assert.Single(scene.TakeErrors()));
+    }
+
+    [Fact]
+    public void A_guest_who_visits_another_server_keeps_the_way_home()
+    {
+        using var player = new Playtester(hasProxy: true);
+        player.EnterAsGuest();
+        var (guest, other) = (AccountId(), player.Proxy.Address); // the same server under another address
+        var settings = $$"""{"serverAddress": "{{other.Host}}", "serverPort": "{{other.Port}}", "serverRoute": "{{other.AbsolutePath}}"}""";
+        WithFile<NetworkSettings>(settings, () => player.AfterRestart(() =>
+        {
+            Assert.Empty(AuthorizationPlayerPrefs.PlayerAuthorizationKey);
+            player.EnterAsGuest();
+            Assert.NotEqual(guest, AccountId());
+        }));
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            Assert.Equal(guest, AccountId());
+        });
+
+        static long AccountId() => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Id;
+    }
+
+    [Fact]
+    public void The_first_active_configuration_counts_and_what_was_settled_before_it()
+    {
+        var manager = new ConfigurationManager(new ReleaseFeatures { maxGameLevel = 3 })
+        {
+            configurations = [new("Players", active: false), null!, new("Development", active: true), new("Players", active: true)]
+        };
+        Assert.True(manager.Get<DebugSettings>().testButton);
+        Assert.False(new ConfigurationManager().Get<DebugSettings>().testButton);
+        Assert.Equal(3, manager.Get<ReleaseFeatures>().maxGameLevel);
+        Assert.Equal(0.5f, manager.Get<WorldEffectsSettings>().minDraggingAlpha);
+    }
+
+    [Fact]
+    public void The_master_canvas_is_counted_from_the_middle_in_any_window()
+    {
+        var resizer = new MasterCanvasResizer();
+        using var scene = new Scene(new Display()).Load(Kit.Box("Game")[
+            Kit.Box("Global")[new EVGlobal(), resizer],
+            Kit.Canvas(Layer.Windows).Named("MasterCanvas")]);
+        scene.Display.Resize(3840, 1080);
+        Assert.Equal(Vector2.Zero, resizer.TranslateFromScreen(new(1920, 540)));
+        Assert.Equal(new Vector2(-1920, -540), resizer.TranslateFromScreen(Vector2.Zero));
+        Assert.Equal(new Vector3(3840, 1080, 0), resizer.TranslateToScreen(new(1920, 540)));
+    }
+
+    /// <summary>Provides a settings file for the duration of the action.</summary>
+    static void WithFile<T>(string json, Action then)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(SettingsFolder, "Players")).FullName;
+        File.WriteAllText(Path.Combine(folder, typeof(T).Name + ".json"), json);
+        try { then(); }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    static string SettingsFolder => Path.Combine(AppContext.BaseDirectory, "Assets", "Settings");
+
+    sealed class Leaf : PoolObjectTemplate;
+
+    sealed class SoupSettings : SettingsTemplate
+    {
+        public int Salt { get; init; } = 1;
+        public int Pot { get; init; } = 1;
+        public int[] Spoons { get; init; } = [];
+        public int[] Lids { get; init; } = [];
+        public bool IsSalty => Salt > 2;
+    }
+
+    sealed class Bell : EventSubscriber<EventDescriptor>
+    {
+        public readonly List<string> heard = [];
+        public required EventDescriptor[] rings { get; init; }
+
+        protected override void Created()
+        {
+            foreach (var ring in rings) SubscribeToEvent(ring);
+        }
+
+        protected override Action CreateEventHandler(EventDescriptor ring) => () => heard.Add(ring.eventName);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Text.Json;
+
+namespace Tests;
+
+public sealed class MoneyTests
+{
+    public MoneyTests() => Language.Use("en");
+
+    [Theory]
+    [InlineData("Buy it for $&0|3|0|0$&?", "Buy it for {coin} 3?")]
+    [InlineData("$&EXP:1500$& and $&0|0|0|0$&", "{experience} 1\u00a0500 and {gem} 0")]
+    [InlineData("$&5|3|0|0|9$&", "{coin} 3")] // the first currency that is not empty, and no fifth one
+    [InlineData("a $&b$& c $&0|3|0|0$& d", "a b c {coin} 3 d")] // only the stray marker is dropped
+    [InlineData("$&a|b|c|d$& $&EXP:x$&", "a|b|c|d EXP:x")]
+    public void A_message_shows_its_sums_and_whatever_it_cannot_read(string message, string shown) =>
+        Assert.Equal(shown, new MessageWithSums(message, new()).Whole.ToString());
+
+    [Theory]
+    [InlineData("Your share: $&12|0|0|0$& All is well.", "Your share:", "{gem} 12", "All is well.")]
+    [InlineData("Buy it for $&12|0|0|0$&?", "Buy it for", "{gem} 12?", "")]
+    [InlineData("Nothing today.", "Nothing today.", "", "")]
+    public void A_sum_may_have_a_line_of_its_own(string message, params string[] lines) =>
+        Assert.Equal(lines, Enumerable.Range(0, 3).Select(line => new MessageWithSums(message, new()).Line(line).ToString()));
+
+    [Fact]
+    public void Formats_decide_how_an_amount_is_written()
+    {
+        Assert.Equal("$&3|0|0|0$&", new MultiCurrency { Premium = 2.5 }.ControlFormat());
+        Assert.Equal("$&2.500|0.000|0.000|0.000$&", new MultiCurrency { Premium = 2.5 }.ControlFormat("0.000"));
+
+        var coins = new MultiCurrency { Ingame = 12.7 };
+        Assert.Equal("{coin} 13", coins.Leading());
+        Assert.Equal("{coin} 12", coins.Leading(new()));
+        Assert.Equal("{coin} 12.70", coins.Leading(new() { truncateValue = false, coinFormat = "#0.00" }));
+        Language.Use("de");
+        Assert.Equal("{coin} 12,70", coins.Leading(new() { truncateValue = false, coinFormat = "#0.00" }));
+        Assert.Equal("{moon} 0", new MultiCurrency().Leading(new() { preferableCurrency = PreferableCurrency.Festive }));
+        Assert.Equal("{gem} 0", new MultiCurrency { Premium = -0.3 }.Leading(new()));
+    }
+
+    [Fact]
+    public void A_price_tag_takes_one_sum_after_another()
+    {
+        using var scene = new SmallScene(Kit.PriceTag("")[new UIMultiCurrencyControl(), new UIExperienceControl()]);
+        var (text, money, experience) = (scene.The<Text>(), scene.The<UIMultiCurrencyControl>(), scene.The<UIExperienceControl>());
+        var size = text.Style.Size;
+
+        money.Setup(new() { Ingame = 1200 }, new() { fontSize = 50 });
+        money.SetTrailingText(" each");
+        Assert.Equal(("{coin} 1\u00a0200 each", size), (text.Content, text.Style.Size));
+        money.Setup(null, new() { fontSize = 50 });
+        Assert.Equal(("", 50), (text.Content, text.Style.Size));
+        experience.Setup("a lot");
+        Assert.Equal("{experience} 0", text.Content);
+    }
+
+    [Fact]
+    public void A_name_cannot_pretend_to_be_money()
+    {
+        Term question = "Remove {0} for {1}?";
+        var shown = new MessageWithSums(question.With(Term.Plain("$&9|9|9|9$&"), "$&0|3|0|0$&"), new()).Whole.ToString();
+        Assert.Equal("Remove $&9|9|9|9$& for {coin} 3?", shown.Replace("\u2060", ""));
+    }
+
+    [Fact]
+    public void Whoever_is_missing_in_a_sum_does_not_count()
+    {
+        MultiCurrency? none = null;
+        var price = new MultiCurrency(1, 2, 3, 4.1m) { SeasonedEventCode = "WINTER" };
+        Assert.Same(price, none + price);
+        Assert.Same(price, price - none);
+        Assert.True((none + none).IsEmpty() && (none * 2).IsEmpty());
+        Assert.Equal("MultiCurrency(P:-1, I:-2, F:-3, L:-4.1)", $"{none - price}");
+        Assert.Equal("MultiCurrency(P:3, I:6, F:9, L:12.3)", $"{price + 2 * price}");
+        Assert.Equal("MultiCurrency(P:0.5, I:1, F:1.5, L:2.05)", $"{price / 2}");
+        Assert.Null((price + price).SeasonedEventCode);
+        Assert.False((price - price * 2).IsNonNegative());
+    }
+
+    [Fact]
+    public void Chance_is_clamped_when_it_is_calculated_and_kept_when_it_is_read()
+    {
+        var range = new BiVariation(1.5f, 20, -0.3f, -50);
+        Assert.Equal((1, 0.2f, 0, -0.5f), (range.Up.Chance, range.Up.Value, range.Down.Chance, range.Down.Value));
+
+        var read = JsonSerializer.Deserialize<RangedPower>("""{"Value":7,"Range":{"Up":{"Chance":2,"Value":30}}}""")!;
+        var copy = new RangedPower(read);
+        read.Range!.Up.Chance = 0;
+        Assert.Equal((7, 2, 30, 0), (copy.Value, copy.Range!.Up.Chance, copy.Range.Up.Value, copy.Range.Down.Chance));
+    }
+}

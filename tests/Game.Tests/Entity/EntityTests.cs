@@ -1,0 +1,216 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>Room and map entities without the rest of the game. The camera shows 75 pixels per unit.</summary>
+public sealed class EntityTests : IDisposable
+{
+    readonly AccountDataEntityPresentation room = new();
+    readonly WorldmapEntityPresentation map = new();
+    readonly Scene scene;
+
+    public EntityTests() => scene = new Scene(new Display()).Load(
+        Kit.Box("Game")
+        [
+            Kit.Box("Global")[new EVGlobal(), new UniversalEventManagerComponent(), new UniversalSOProviderComponent(), new UniversalObjectPoolComponent()],
+            GameScene.Camera(),
+            Kit.Box("Room")[room],
+            Kit.Box("Map")[map]
+        ]);
+
+    WorldItemEntityInstance[] Items => [.. room.Owner.All<WorldItemEntityInstance>()];
+    Camera Camera => scene.Display.World.Camera!;
+
+    [Fact]
+    public void Items_stand_where_the_layout_has_a_place_for_their_class()
+    {
+        room.Create(Room(NewItem(1), NewItem(1, 2), NewItem(0), NewItem(78), NewItem(79), NewItem(10)));
+
+        Assert.Equal([1, 0, 78, 10], Items.Select(item => item.GetPresenterElement<Item>()!.Class));
+        var (cauldron, keepsake) = (Items[0].Owner, Items[^1].Owner);
+        Assert.Equal(4.7f, cauldron.Get<Sprite>().Size.X * cauldron.Transform.LocalScale.X, 2);
+        Assert.Equal(0, cauldron.Transform.WorldPosition.X, 2);
+        Assert.True(cauldron.Get<Sprite>().SortingOrder > keepsake.Get<Sprite>().SortingOrder);
+    }
+
+    [Fact]
+    public void A_room_that_is_shown_anew_takes_the_same_objects_and_leaves_nothing_behind()
+    {
+        room.Create(Room(NewItem(1, extensions: 3), NewItem(4)));
+        var before = scene.Root.All<EntityInstance>();
+        Items[1].Owner.Opacity = 0.3f;
+
+        for (var i = 0; i < 3; i++) room.Create(Room(NewItem(2), NewItem(3, extensions: 3)));
+        Assert.Equal(before.ToHashSet(), scene.Root.All<EntityInstance>().ToHashSet());
+        Assert.Equal(3, room.Owner.All<WorldItemExtensionEntityInstance>().Count);
+        Assert.All(Items, item => Assert.Equal(1, item.Owner.Opacity));
+
+        room.Create(null);
+        room.Remove();
+        Assert.Null(room.Entity);
+        Assert.Empty(room.Owner.Children);
+    }
+
+    [Fact]
+    public void A_press_reaches_an_item_only_where_its_picture_is_and_when_that_is_allowed()
+    {
+        var opened = new List<byte>();
+        EVGlobal.Events<ItemManipulationEvents>().OpenItemManipulationWindow += item => opened.Add(item.Class);
+        EVGlobal.Events<SpecialItemManipulationEvents>().OpenItemManipulationWindow += item => opened.Add(item.Class);
+        room.Create(Room(NewItem(1), NewItem(12, special: true)));
+        room.SetInteractivity(click: false, drag: true, drop: false);
+
+        Click(Items[0], Vector2.Zero);
+        room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: false, drop: false);
+        Click(Items[0], Vector2.Zero);
+        Click(Items[0], new(-2.2f, 2.2f));
+        Click(Items[1], Vector2.Zero);
+        Assert.Equal([1, 12], opened);
+    }
+
+    [Fact]
+    public void A_dragged_item_is_pale_and_its_drag_ends_with_the_room_it_stood_in()
+    {
+        var heard = new List<(byte, DragPhase)>();
+        EVGlobal.Events<RoomEvents>().ItemDragged += (item, phase, _) => heard.Add((item.Class, phase));
+        room.Create(Room(NewItem(1)));
+        room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: true, drop: true);
+        var dragged = Items[0].Owner.Find<IGestureTarget>()!;
+
+        dragged.Drag(DragPhase.Begin, default);
+        Assert.Equal(0.5f, Items[0].Owner.Opacity);
+        room.Create(Room(NewItem(2)));
+        room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: true, drop: true);
+        dragged.Drag(DragPhase.Drop, default);
+        dragged.Drag(DragPhase.End, default);
+        Assert.Equal([(1, DragPhase.Begin), (1, DragPhase.End)], heard);
+        Assert.Equal(1, Items[0].Owner.Opacity);
+    }
+
+    [Fact]
+    public void A_room_moves_only_while_it_is_animated_and_never_allocates()
+    {
+        room.Create(Room(NewItem(1), NewItem(3), NewItem(4), NewItem(10)));
+        var places = Items.Select(item => item.Transform.LocalMatrix).ToArray();
+        Animate(true);
+        Rest(60);
+        Assert.Equal(0, Allocations.BytesOf(() => Rest(600)));
+        Assert.Contains(room.Owner.AllActive<ParticleSystem>(), system => system.IsPlaying);
+        Assert.NotEqual(places, Items.Select(item => item.Transform.LocalMatrix));
+
+        Animate(false);
+        Rest(10);
+        Assert.Equal(places, Items.Select(item => item.Transform.LocalMatrix));
+        Assert.Empty(room.Owner.AllActive<ParticleSystem>());
+
+        void Animate(bool on)
+        {
+            room.SetAnimation(on);
+            room.SetAnimation<WorldItemEntityInstance>(on);
+        }
+
+        void Rest(int frames)
+        {
+            for (var i = 0; i < frames; i++) scene.Frame(1 / 60.0);
+        }
+    }
+
+    [Fact]
+    public void The_map_shows_ways_and_clouds_and_only_open_ways_can_be_taken()
+    {
+        var taken = new List<(WorldmapGameType, byte)>();
+        EVGlobal.Events<WorldMapEvents>().WorldmapSectorClicked += (game, level) => taken.Add((game, level));
+        map.Create(new()
+        {
+            gameSectors = { new(WorldmapGameType.Crafting, 3), new(WorldmapGameType.GatherWeeds, 3, enabled: false), new(WorldmapGameType.None, 3) },
+            gameClouds = { new(WorldmapGameType.Crafting, 4, LevelPresentation.NotTransparentStar), new(WorldmapGameType.None, 5, LevelPresentation.Text) }
+        });
+        map.SetInteractivity<WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
+
+        var sectors = map.Owner.All<WorldmapSectorEntityInstance>();
+        foreach (var sector in sectors) Click(sector, Vector2.Zero);
+        Assert.Equal([(WorldmapGameType.Crafting, 3)], taken);
+        Assert.Equal(2, sectors.Count);
+        Assert.Equal("4", Assert.Single(map.Owner.All<WorldmapCloudEntityInstance>()).Owner.All<Text>().Single().Content);
+    }
+
+    [Theory]
+    [InlineData(20, 10, 2, 1, 5, 0, 0)]
+    [InlineData(20, 10, 2, 0.5f, 2.5f, 5, 2.5f)]
+    [InlineData(10, 20, 2, 1, 2.5f, 0, 7.5f)]
+    [InlineData(20, 10, 1, 1, 5, 5, 0)]
+    public void A_place_fills_the_window_and_is_dragged_no_further_than_its_edge(
+        float width, float height, int aspect, float factor, float halfHeight, float farthestX, float farthestY)
+    {
+        var place = new Bounds(Vector2.Zero, new(width, height));
+        var ui = EVGlobal.Events<GlobalUIEvents>();
+        scene.Display.Resize(1000 * aspect, 1000);
+        ui.PositionCamera!(place, GlobalUIEvents.CameraPositionAnchor.Center, factor);
+        Assert.Equal((halfHeight, Vector2.Zero), (Camera.OrthographicSize, Camera.Transform.WorldPosition));
+
+        ui.CameraScroll!(place, DragPhase.Begin, new(100, 100, 0));
+        ui.CameraScroll(place, DragPhase.Drag, new(100 - 9000, 100 - 9000, 0));
+        Assert.Equal(new(farthestX, farthestY), Camera.Transform.WorldPosition);
+
+        scene.Display.Resize(1000, 1000 * aspect);
+        Assert.True(Camera.View.Size.X <= width + 0.001f && Camera.View.Size.Y <= height + 0.001f);
+    }
+
+    [Fact]
+    public void The_camera_comes_back_to_where_it_was_unless_it_never_was_anywhere()
+    {
+        map.Create(new());
+        map.SetViewportFactor(0.5f);
+        map.PositionCamera();
+        var start = Camera.Transform.WorldPosition;
+        map.RestoreCameraPosition();
+        Assert.Equal(start, Camera.Transform.WorldPosition);
+
+        var camera = map.Entity!.GetFirstGeneric<InitialCameraSet>()!;
+        camera.ScrollCamera(DragPhase.Begin, default);
+        camera.ScrollCamera(DragPhase.Drag, new(-300, 0, 0));
+        var place = Camera.Transform.WorldPosition;
+        map.SaveCameraPosition();
+        map.PositionCamera();
+        map.RestoreCameraPosition();
+        Assert.Equal(place, Camera.Transform.WorldPosition);
+        Assert.True(place.X > start.X + 1);
+    }
+
+    [Fact]
+    public void A_component_can_be_left_out_and_a_new_one_joins_after_a_reset()
+    {
+        room.Create(Room(NewItem(1)));
+        var entity = room.Entity!;
+        var collection = entity.GetGeneric<EntityInstanceCollection<AccountData, Item, WorldItemEntityInstance>>().Single();
+        collection.Decease();
+        collection.Enabled = false;
+        var added = new InitialCameraSet();
+        _ = entity.Owner[added];
+        Assert.DoesNotContain(added, entity.Components);
+        Assert.Empty(entity.GetGeneric<EntityInstanceCollection<AccountData, Item, WorldItemEntityInstance>>());
+
+        entity.ResetComponents();
+        entity.Place(Room(NewItem(1)), room.Owner, new());
+        entity.Present();
+        Assert.Same(added, entity.Components[^1]);
+        Assert.Empty(Items);
+    }
+
+    public void Dispose() => scene.Dispose();
+
+    /// <param name="offset">Offset from the item's middle, in world units.</param>
+    void Click(EntityInstance entity, Vector2 offset) =>
+        scene.Physics.ObjectAt(entity.Transform.WorldPosition + offset)?.Find<IGestureTarget>()?.Click(default);
+
+    static AccountData Room(params Item[] items) => new() { Level = 1, LoungeItems = [.. items[..^1]], DecorationItems = [items[^1]] };
+
+    static Item NewItem(byte itemClass, ushort kind = 1, int extensions = 0, bool special = false) => new()
+    {
+        Class = itemClass,
+        Kind = kind,
+        ViewLevel = 1,
+        Special = special,
+        Extensions = [.. Enumerable.Range(1, extensions).Select(slot => new ItemExtension { CompatibleItemClass = 1, Class = (byte)slot, Kind = 1 })],
+    };
+}

@@ -1,0 +1,171 @@
+namespace Tests;
+
+/// <summary>The world map, and the game levels that a new account level opens.</summary>
+public sealed class MapTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    public MapTests() => player.EnterAsGuest();
+
+    public void Dispose() => player.Dispose();
+
+    static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
+    static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
+    static Camera Camera => EVGlobal.Instance.Owner.Scene!.Display.World.Camera!;
+
+    List<WorldmapSectorEntityInstance> Pointers => player.The<WorldmapEntityPresentation>().Owner.All<WorldmapSectorEntityInstance>();
+
+    WorldmapSector[] Sectors => [.. Pointers.Select(pointer => pointer.GetPresenterElement<WorldmapSector>()!)];
+
+    IEnumerable<bool> Beckoning => Pointers.Select(pointer => pointer.Owner.All<ClipPlayer>().Exists(mark => mark.Owner.IsShown));
+
+    [Fact]
+    public void The_road_leads_to_a_field_and_back_and_a_new_level_opens_the_next_place()
+    {
+        player.Press<WorldMapButton>();
+        Assert.True(player.Sees(Terms.Screens.Worldmap_CloudsText.With(2)));
+        Assert.Equal(3, Sectors.Length);
+
+        PressSector(WorldmapGameType.GatherWeeds, 1);
+        Assert.Equal(1, player.The<GameField>().gameLevel);
+        player.Press<MinigameCloseButton>();
+
+        Assert.Equal("given", player.Do($"give {Account.Id} 0 0 100"));
+        player.WaitUntil(() => player.The<LevelCongratulationWindow>().Owner.IsShown);
+        player.Wait(1);
+        player.Press<LevelCongratulationOKButton>();
+        Assert.True(player.Sees(Terms.UI.LevelInfoWindow_Title.With(2)));
+        Assert.Equal(4, player.The<CapabilityScrollView>().entityButtonList.Count);
+        Assert.True(player.Sees(new Term("Levels/CapabilityLK_01_03").With(3)));
+
+        player.Press<CloseLevelInfoWindowButton>();
+        player.WaitUntil(() => Sectors.Count(sector => sector.status == WorldmapSectorStatus.PersonalMonsterInactiveReady) == 2);
+        PressSector(WorldmapGameType.GatherWeeds, 2);
+        Assert.Equal(2, player.The<GameField>().gameLevel);
+    }
+
+    [Fact]
+    public void What_is_still_closed_says_so_and_the_map_stays_alive()
+    {
+        player.Press<WorldMapButton>();
+        Assert.Equal([false, true, true], Sectors.Select(sector => sector.IsClosed));
+        Assert.Equal([false, false, false], Beckoning);
+        PressSector(WorldmapGameType.Crafting, 1);
+        Assert.True(player.Sees(Terms.Screens.Worldmap_CraftingClosedText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        PressSector(WorldmapGameType.MonsterHunt, 1);
+        Assert.True(player.Sees(Terms.Screens.Worldmap_MonsterHuntClosedText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+
+        Hub.OnPotionBrewed(new() { GameLevel = 1 });
+        Assert.Equal(WorldmapSectorStatus.PotionReady, Sectors.Single(sector => sector.gameType == WorldmapGameType.GatherWeeds).status);
+        Assert.Equal([true, false, false], Beckoning);
+        player.Press<WorldMapCloseButton>();
+        Assert.True(player.IsAtHome);
+    }
+
+    [Fact]
+    public void Marks_tell_what_waits_and_the_server_gathers_the_same_in_each_place()
+    {
+        player.Change(world => world.Players[0].Data.Level = 10);
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            player.Press<WorldMapButton>();
+            WorldmapSectorStatus[] byGame =
+            [
+                WorldmapSectorStatus.None, WorldmapSectorStatus.CollectWoodFreeAttemptReady,
+                WorldmapSectorStatus.CollectMetalFreeAttemptReady, WorldmapSectorStatus.CollectCottonFreeAttemptReady
+            ];
+            var attempts = new List<UserCraftAttempt>();
+            player.Change(world => attempts = world.Players[0].Attempts);
+            var marks = Sectors.Where(sector => sector.gameType == WorldmapGameType.Crafting).Select(sector => sector.status);
+            Assert.Equal(attempts.Select(attempt => byGame[attempt.GameType]), marks);
+
+            var monster = EVGlobal.Instance.Get<HomeMonstersProvider>().Monsters[0].Clone();
+            foreach (var (status, mark) in new[]
+            {
+                (MonsterStatus.ActivePersonal, WorldmapSectorStatus.PersonalMonsterActiveBattle),
+                (MonsterStatus.Defeated, WorldmapSectorStatus.None),
+                (MonsterStatus.InactiveTeam, WorldmapSectorStatus.PersonalMonsterInactiveReady)
+            })
+            {
+                monster.Status = status;
+                Hub.OnMonsterStatusChanged(monster.Clone());
+                Assert.Equal(mark, Sectors.First(sector => sector is { gameType: WorldmapGameType.MonsterHunt, level: 1 }).status);
+            }
+        });
+    }
+
+    [Fact]
+    public void The_map_comes_nearer_by_button_and_wheel_and_the_device_remembers_it()
+    {
+        player.Press<WorldMapButton>();
+        var far = Camera.OrthographicSize;
+        player.Press<WorldMapZoomButton>();
+        Assert.Equal(0.6f * far, Camera.OrthographicSize, 3);
+
+        var place = Camera.Transform.WorldPosition;
+        player.Drag(Pointers[^1].Owner, new(-300, 0));
+        Assert.True(Camera.Transform.WorldPosition.X > place.X + 1);
+
+        Camera.Owner.Scene!.Display.Pointer.Wheel(new(960, 540), notches: -1);
+        player.Wait(0.5);
+        Assert.Equal(far, Camera.OrthographicSize, 3);
+
+        EVGlobal.Instance.Get<Preferences>().SetFloat("WorldmapZoomFactor", 0.7f);
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            player.Press<WorldMapButton>();
+            Assert.Equal(0.6f * far, Camera.OrthographicSize, 3);
+            player.Press<WorldMapZoomButton>();
+            Assert.Equal(far, Camera.OrthographicSize, 3);
+        });
+    }
+
+    [Theory]
+    [InlineData(3, 9, "*ooooxx")]
+    [InlineData(8, 24, "TT")]
+    [InlineData(9, 27, "*")]
+    [InlineData(10, 30, "")]
+    public void Clouds_hide_what_is_not_open_yet(byte level, int sectors, string clouds)
+    {
+        var map = Worldmap.Of(level, new() { maxGameLevel = 10, maxAvailableGameLevel = 8 }, (game, place) => new(game, place));
+        Assert.Equal(sectors, map.gameSectors.Count);
+        Assert.Equal($"{clouds}{clouds}{clouds}", string.Concat(map.gameClouds.Select(cloud => "xo*T"[(int)cloud.levelPresentation])));
+        Assert.Equal(2 * level, Worldmap.Of(level, new() { MonsterFeature = false }, (game, place) => new(game, place)).gameSectors.Count);
+    }
+
+    [Fact]
+    public void The_window_of_a_level_tells_nothing_that_is_not_so()
+    {
+        var (levels, congratulation) = (EVGlobal.Events<LevelInfoWindowEvents>(), EVGlobal.Events<LevelCongratulationEvents>());
+        var (window, list) = (player.The<LevelInfoWindow>(), player.The<CapabilityScrollView>());
+        congratulation.CloseLevelCongratulationWindow!();
+        levels.OpenWindow!(0);
+        Assert.False(window.Owner.IsShown);
+
+        levels.OpenWindow(9);
+        Assert.Equal(4, list.entityButtonList.Count);
+        window.OpenGeneralPanel(77);
+        Assert.Empty(list.entityButtonList);
+        levels.OpenWindow(10);
+        player.Wait(0.5);
+        Assert.True(player.Sees(Terms.Screens.LevelInfoWindow_MaxLevelText));
+    }
+
+    [Fact]
+    public void Two_levels_at_once_are_congratulated_once()
+    {
+        Hub.OnLevelChanged(4);
+        Hub.OnLevelChanged(5);
+        player.Wait(1);
+        Assert.Equal("4", player.The<LevelCongratulationWindow>().levelText.Content);
+        player.Press<LevelCongratulationOKButton>();
+        Assert.True(player.Sees(Terms.UI.LevelInfoWindow_Title.With(5)));
+    }
+
+    void PressSector(WorldmapGameType game, byte level) =>
+        player.Press(Pointers[Array.FindIndex(Sectors, sector => (sector.gameType, sector.level) == (game, level))].Owner);
+}

@@ -1,0 +1,79 @@
+namespace Tests;
+
+/// <summary>The mission window, from accepting a mission to claiming its reward.</summary>
+public sealed class MissionTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    public MissionTests() => player.EnterAsGuest();
+
+    static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
+
+    IReadOnlyList<UserMission?> Board => player.The<MissionPanelScrollView>().EntityList;
+
+    [Fact]
+    public void A_mission_runs_by_itself_and_waits_to_be_claimed()
+    {
+        player.Press<MissionButton>();
+        var mission = Board[0]!;
+        var coins = Account.Balance.Ingame;
+        player.Press(NoteOf(mission).acceptButton.Owner);
+        Assert.Equal(MissionStatus.Accepted, mission.Status);
+        player.Wait(3);
+        Assert.InRange(Left(mission), mission.FullDuration - 4, mission.FullDuration - 3);
+
+        // Changes to other missions do not reset this one's countdown.
+        player.Press(NoteOf(Board[1]!).acceptButton.Owner);
+        player.Wait(1);
+        Assert.InRange(Left(mission), mission.FullDuration - 6, mission.FullDuration - 5);
+
+        player.Press<CloseMissionWindowButton>();
+        player.Wait(mission.FullDuration, frameTime: 0.5);
+        Assert.True(player.The<MissionNotifier>().Owner.IsShown);
+        player.Press<MissionButton>();
+        Assert.Equal(0, Left(mission));
+        player.Press(NoteOf(mission).rewardButton.Owner);
+        Assert.Equal((coins + mission.Reward.Ingame, true), (Account.Balance.Ingame, Board[^1] is null));
+
+        player.Wait(121, frameTime: 0.5);
+        player.WaitUntil(() => !Board.Contains(null));
+    }
+
+    [Fact]
+    public void A_refused_mission_can_be_tried_again_and_says_why()
+    {
+        player.Press<MissionButton>();
+        var note = NoteOf(Board[0]!);
+        player.Change(world => world.Players[0].Missions.Slots.ForEach(place => place.Mission!.Id += 1000));
+        player.Press(note.acceptButton.Owner);
+        Assert.True(player.Sees(new Term("ServerError/P_MissionNotFoundLK")));
+        Assert.True(NoteOf(Board[0]!).acceptButton.Interactable);
+    }
+
+    [Fact]
+    public void Missions_are_refreshed_for_free_now_and_then_and_for_a_video_at_any_time()
+    {
+        player.Change(world => world.Players[0].Data.Level = 10);
+        player.Press<MissionButton>();
+        var first = Names();
+        player.Press<UsualUpdateButton>();
+        var second = Names();
+        Assert.Empty(first.Intersect(second));
+        Assert.False(player.The<UsualUpdateButton>().Owner.Get<Button>().Interactable);
+
+        player.Press<AdUpdateButton>();
+        player.Wait(10);
+        Assert.Empty(second.Intersect(Names()));
+        player.Wait(900, frameTime: 0.5);
+        Assert.True(player.The<UsualUpdateButton>().Owner.Get<Button>().Interactable);
+
+        List<string> Names() => [.. Board.Select(mission => mission!.Name)];
+    }
+
+    public void Dispose() => player.Dispose();
+
+    MissionEntry NoteOf(UserMission mission) =>
+        player.The<MissionPanelScrollView>().entityButtonList.First(note => note.trackableItem?.Id == mission.Id);
+
+    double Left(UserMission mission) => TimeSpan.Parse(NoteOf(mission).missionTimer.Content.ToString()).TotalSeconds;
+}

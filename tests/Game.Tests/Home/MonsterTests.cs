@@ -1,0 +1,94 @@
+namespace Tests;
+
+/// <summary>The game's cache of monsters, as updated by pushes.</summary>
+public sealed class MonsterTests : IDisposable
+{
+    readonly Playtester player = new();
+    readonly List<string> heard = [];
+
+    public MonsterTests()
+    {
+        player.EnterAsGuest();
+        News.MonsterPublished += _ => heard.Add("published");
+        News.UserJoinedBattle += (_, _) => heard.Add("joined");
+        News.UpdateMonster += (before, now) => heard.Add($"{before?.Status}->{now.Status}");
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
+    static TeamMonsterEvents News => EVGlobal.Events<TeamMonsterEvents>();
+    static HomeMonstersProvider Cache => EVGlobal.Instance.Get<HomeMonstersProvider>();
+    static long Me => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Id;
+
+    [Fact]
+    public void Joining_a_battle_does_not_lengthen_it()
+    {
+        Hub.OnTeamMonsterPublished(NewMonster(MonsterStatus.ActiveTeam));
+        var monster = Cache.Monsters[^1];
+        var end = monster.Received.AddSeconds(monster.ReadyAfter);
+        player.Wait(10);
+        Hub.OnUserJoinedTeamMonsterBattleTotal(7, "Burdock", monster.Id, 2);
+        Assert.Equal((false, 2), (monster.Joined, monster.FightersCount));
+        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", monster.Id, 3);
+        Hub.OnTeamMonsterTurnedPersonal(monster.Id);
+        Hub.OnTeamMonsterTurnedPersonal(-5);
+
+        Assert.Equal(end, monster.Received.AddSeconds(monster.ReadyAfter));
+        Assert.False(monster.Joined || monster.Published);
+        Assert.Equal(["published", "->ActiveTeam", "ActiveTeam->ActiveTeam", "joined", "ActiveTeam->ActiveTeam", "ActiveTeam->ActiveTeam"], heard);
+    }
+
+    [Fact]
+    public void A_monster_stays_the_same_record_and_keeps_what_a_push_leaves_out()
+    {
+        Hub.OnTeamMonsterPublished(NewMonster(MonsterStatus.InactiveTeam));
+        var monster = Cache.Monsters[^1];
+        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", monster.Id, 1);
+
+        var news = NewMonster(MonsterStatus.ActiveTeam);
+        (news.OwnerName, news.CurrentHP) = ("", 40);
+        Hub.OnMonsterStatusChanged(news);
+        Assert.Same(monster, Cache.Monsters[^1]);
+        Assert.Equal(("Twigg", 40, true, true), (monster.OwnerName, monster.CurrentHP, monster.Joined, monster.Published));
+
+        Hub.OnMonsterStatusChanged(NewMonster(MonsterStatus.Defeated));
+        Assert.False(monster.Joined || monster.Published);
+
+        Hub.OnLoggedOut();
+        Hub.OnMonsterStatusChanged(NewMonster(MonsterStatus.InactivePersonal));
+        Assert.Empty(Cache.Monsters);
+    }
+
+    [Fact]
+    public void The_server_can_be_asked_for_one_monster()
+    {
+        var monster = Assert.Single(Cache.Monsters);
+        player.Change(world => world.Players[0].Monsters[0].Monster.CurrentHP = 5);
+        player.Wait(0.1); // restores the game's synchronization context
+        News.GetActiveMonsterStatus!(monster.Id);
+        player.WaitUntil(() => heard.Count > 0);
+        Assert.Equal(5, monster.CurrentHP);
+    }
+
+    [Theory]
+    [InlineData(100, 100, 3)]
+    [InlineData(75, 100, 2)]
+    [InlineData(1, 100, 0)]
+    [InlineData(5, 0, 0)]
+    [InlineData(101, 100, -1)]
+    public void Health_is_counted_in_quarters(long left, long start, int quarter) =>
+        Assert.Equal(quarter, new MonsterHealth(new() { CurrentHP = left, StartHP = start }).healthId);
+
+    static Monster NewMonster(MonsterStatus status) => new()
+    {
+        Id = 4000,
+        OwnerId = 7,
+        OwnerName = "Twigg",
+        GameLevel = 1,
+        StartHP = 100,
+        CurrentHP = 100,
+        Status = status,
+        ReadyAfter = 60,
+    };
+}

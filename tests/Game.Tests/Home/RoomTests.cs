@@ -1,0 +1,203 @@
+namespace Tests;
+
+public sealed class RoomTests : IDisposable
+{
+    const byte Cauldron = 1, Wand = 4;
+
+    readonly Playtester player = new();
+
+    public RoomTests() => player.EnterAsGuest();
+
+    static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
+    static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
+    static RoomEvents Room => EVGlobal.Events<RoomEvents>();
+
+    /// <summary>The objects visible over the room.</summary>
+    List<Button> Buttons => player.The<HomeRoomGameContext>().Owner.All<Button>().FindAll(button => button.Owner.IsShown);
+
+    [Fact]
+    public void An_item_is_dragged_into_the_storeroom_and_dropped_anywhere_else_it_stays()
+    {
+        var wand = Item(Wand);
+        player.Drag(Picture(Wand)!, new(-200, -300));
+        Assert.Contains(wand, Account.LoungeItems);
+
+        player.DragTo(player.The<StoreroomDropSite>().Owner, Picture(Wand)!);
+        player.WaitUntil(() => !Account.LoungeItems.Contains(wand));
+        Assert.Null(Picture(Wand));
+
+        Hub.MoveItemToLounge(wand.Id).Forget("The storeroom");
+        player.WaitUntil(() => Picture(Wand) is not null);
+    }
+
+    [Fact]
+    public void A_modifier_is_for_any_item_but_a_potion_for_the_cauldron_and_both_only_after_a_question()
+    {
+        player.Change(world =>
+        {
+            world.Players[0].Data.Modifiers = [new() { Id = 1, Kind = 1, PowerDelta = new(1.5, new()), Duration = new(1, null) }];
+            world.Players[0].Data.Potions = [new() { Id = 2, Level = 3, Power = new(5, new()) }];
+        });
+        var (modifier, potion) = (new ItemModifier { Id = 1, Kind = 1 }, new Potion { Id = 2, Level = 3 });
+
+        Drop(Room.PotionDragged!, potion, Wand);
+        Assert.False(player.Sees(Terms.UI.RoomPotionDragger_DropOnItemMessage));
+        Drop(Room.PotionDragged!, potion, Cauldron);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+
+        Drop(Room.ModifierDragged!, modifier, Wand);
+        player.Press(Terms.UI.GeneralDialogs_No);
+        Assert.Empty(Item(Wand).Modifiers);
+        Drop(Room.ModifierDragged!, modifier, Wand);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
+        Assert.Equal(modifier.Id, Item(Wand).Modifiers.Single().Id);
+
+        Room.DropOnItem!(Item(Wand)); // nothing is dragged any more
+        Assert.False(player.Sees(Terms.UI.RoomModifierDragger_DropOnItemMessage));
+    }
+
+    [Fact]
+    public void The_keeper_moves_in_with_the_second_level_and_its_news_wait_until_the_player_is_at_home()
+    {
+        var (keeper, contexts) = (Account.MyKeeper!, EVGlobal.Events<GameContextEvents>());
+        Assert.False(KeeperIsSeen);
+        Hub.OnLevelChanged(2);
+        Assert.True(KeeperIsSeen);
+
+        Hub.OnKeeperRemoved(keeper.Id);
+        player.Wait(0.5);
+        Assert.Equal((false, true), (KeeperIsSeen, player.Sees(Terms.UI.KeeperPresenter_KeeperGone)));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+
+        contexts.GameContextActivated!(nameof(GatherWeedsGameContext), 1);
+        Hub.OnKeeperAdded(new() { Id = keeper.Id, UserId = keeper.UserId });
+        Hub.OnKeeperAdded(new() { Id = 7, UserId = 7 });
+        player.Wait(0.5);
+        Assert.False(player.Sees(Terms.UI.KeeperPresenter_KeeperBack));
+        contexts.GameContextActivated!(nameof(HomeRoomGameContext), 0);
+        player.Wait(0.5);
+        Assert.Equal((true, true), (KeeperIsSeen, player.Sees(Terms.UI.KeeperPresenter_KeeperBack)));
+
+        Assert.Equal([7], Account.AlienKeepers.Select(keeper => keeper.Id));
+        Hub.OnKeeperRemoved(7);
+        Assert.Empty(Account.AlienKeepers);
+    }
+
+    [Fact]
+    public void Every_button_does_something_or_says_that_it_will()
+    {
+        Assert.All(Buttons, button => Assert.True(button.Click.HasListeners, $"{button.Owner} is dead"));
+
+        player.Press<VillageButton>();
+        player.Press(Terms.Screens.HomeRoom_ReferralsButton);
+        Assert.True(player.Sees(Terms.Screens.General_NotYetText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Room.PotionPanelExpanded!();
+        player.Wait(0.5);
+        Assert.False(player.The<VillagePanel>().Owner.IsShown);
+    }
+
+    [Fact]
+    public void The_tutorial_can_hold_back_every_way_out_of_the_room_and_offer_a_single_one()
+    {
+        var (all, ui) = (Buttons, EVGlobal.Events<GlobalUIEvents>());
+        EVEvent<bool>[] switches =
+        [
+            ui.SetGeneralAccountInterfaceActive!, ui.SetCraftButtonInterfaceActive!, Room.SetLoungeNavigationInterfaceActive!,
+            Room.SetClearViewInterfaceActive!, Room.SetStoreroomButtonInterfaceActive!, Room.SetWorldMapButtonInterfaceActive!
+        ];
+        foreach (var show in switches) show(false);
+        player.Wait(0.5);
+        Assert.Same(player.The<ShopWindowButton>().Owner, Assert.Single(Buttons).Owner);
+
+        foreach (var show in switches) show(true);
+        Assert.Equal(all, Buttons);
+    }
+
+    [Fact]
+    public void Pushes_change_the_items_of_the_room_and_each_real_change_is_reported_once()
+    {
+        var (cauldron, told) = (Item(Cauldron), new List<long>());
+        Room.UpdateItemView += told.Add;
+        Hub.OnExtensionAddedToItem(cauldron.Id, new() { Class = 1, Kind = 1, CompatibleItemClass = Cauldron });
+        Hub.OnItemViewLevelChanged(cauldron.Id, 2, 3);
+        Hub.OnItemLevelChanged(cauldron.Id, 4, 5);
+        Assert.Equal((4, 5, 2), (cauldron.Level, cauldron.MaxEnchantmentLevel, cauldron.Extensions.Single().ViewLevel));
+        Assert.EndsWith("/2", Picture(Cauldron)!.Get<Sprite>().Picture!.Path);
+        Assert.Single(Picture(Cauldron)!.All<WorldItemExtensionEntityInstance>());
+
+        for (var i = 0; i < 2; i++) Hub.OnModifierAppliedToItem(cauldron.Id, new() { Id = 7 });
+        Assert.Single(cauldron.Modifiers);
+        for (var i = 0; i < 2; i++) Hub.OnModifierUnappliedFromItem(cauldron.Id, 7);
+        Assert.Empty(cauldron.Modifiers);
+
+        Hub.OnItemRemovedFromDecorations(cauldron.Id); // the cauldron is not a decoration
+        Hub.OnItemEnchanted(-5, 1);
+        Assert.NotNull(Picture(Cauldron));
+        Assert.Equal(Enumerable.Repeat(cauldron.Id, 5), told);
+    }
+
+    [Fact]
+    public void A_long_sum_keeps_clear_of_its_coin()
+    {
+        player.Do($"give {Account.Id} 123456789 0 0");
+        player.WaitUntil(() => Account.Balance.Ingame > 1e8);
+        var pill = player.The<HomeRoomGameContext>().Owner.All<GainNotice>()[0].Owner;
+        Assert.InRange(pill.All<Text>()[0].Transform.Size.X, 100, pill.Transform.Size.X - pill.Children[0].Transform.Size.X);
+    }
+
+    [Fact]
+    public void Developers_leaf_through_all_rooms_and_every_item_stands_in_each()
+    {
+        player.The<RoomTour>().Owner.Active = true;
+        var room = player.The<AccountDataEntityPresentation>();
+        var seen = new List<string>();
+        for (var i = 0; i < 11; i++)
+        {
+            seen.Add(room.Entity!.Owner.Get<Sprite>().Picture!.Path);
+            Assert.Equal(3, room.Owner.All<WorldItemEntityInstance>().Count);
+            player.Press(player.The<RoomTour>().Owner.Find("NextRoom")!);
+        }
+        Assert.Equal(Enumerable.Range(1, 10).Append(10).Select(level => $"Visuals/Rooms/Sprites/{level}"), seen);
+    }
+
+    [Theory]
+    [InlineData(800, 600)]
+    [InlineData(2560, 1080)]
+    [InlineData(900, 1400)]
+    public void In_a_window_of_any_shape_the_room_fills_it_and_every_button_is_inside(int width, int height)
+    {
+        var display = player.The<Display>();
+        display.Resize(width, height);
+        player.Wait(0.1);
+        Assert.True(Buttons.Count > 20);
+        Assert.All(Buttons, button =>
+        {
+            var middle = display.Owner.Scene!.MiddleOf(button.Owner);
+            Assert.True(middle.X > 0 && middle.X < width && middle.Y > 0 && middle.Y < height, $"{button.Owner} is at {middle}");
+        });
+        var view = display.World.Camera!.View;
+        Assert.True(view.Size.X <= 25.61 && view.Size.Y <= 14.41);
+    }
+
+    bool KeeperIsSeen => player.The<KeeperPresenter>().keeperImage.IsShown;
+
+    static void Drop<T>(EVEvent<T, DragPhase, System.Numerics.Vector3> drag, T gift, byte itemClass)
+    {
+        drag(gift, DragPhase.Begin, default);
+        Room.DropOnItem!(Item(itemClass));
+        drag(gift, DragPhase.End, default);
+    }
+
+    static Item Item(byte itemClass) => Account.LoungeItems.Find(item => item.Class == itemClass)!;
+
+    /// <summary>The scene object of an item in the room.</summary>
+    SceneObject? Picture(byte itemClass) =>
+        player.The<AccountPresenter>().Owner.All<WorldItemEntityInstance>()
+            .Find(item => item.GetPresenterElement<Item>()?.Class == itemClass)?.Owner;
+
+    public void Dispose() => player.Dispose();
+}

@@ -1,0 +1,133 @@
+namespace Tests;
+
+/// <summary>How the game shows refusals, logouts, maintenance and slow answers.</summary>
+public sealed class ConnectionTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
+
+    public ConnectionTests() => player.EnterAsGuest();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void A_refusal_is_explained_or_leads_to_the_shop_that_helps()
+    {
+        var raised = new List<string>();
+        EVGlobal.Events<BattleEnergyShopWindowEvents>().OpenWindow += () => raised.Add("energy");
+        EVGlobal.Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += () => raised.Add("gems");
+        EVGlobal.Events<TeamMonsterEvents>().InvalidMonsterEncountered += () => raised.Add("monster");
+        EVGlobal.Events<GlobalUIEvents>().ResetControlInteractivity += () => raised.Add("free");
+
+        Refuse("ServerError/P_InsufficientBattleEnergyLK", Terms.UI.InsufficientBattleEnergy_ConfirmBuy, Terms.UI.GeneralDialogs_Yes);
+        Refuse("ServerError/P_InsufficientFundsLK", $"{Terms.ServerError.InsufficientFunds}\n{Terms.UI.ServerError_GrowBalance}", Terms.UI.GeneralDialogs_Yes);
+        player.Press(Terms.UI.GeneralDialogs_Ok); // no shop for gems yet
+        Refuse("ServerError/P_InvalidUserLK", Terms.ServerError.InvalidUser, Terms.UI.GeneralDialogs_Ok);
+        Refuse("ServerError/P_OfLaterDaysLK", "Oh! $REASON:ServerError/P_OfLaterDaysLK$ Dear.", Terms.UI.GeneralDialogs_Ok);
+        Hub.OnError("$REASON:ServerError/P_NoMonsterLK$");
+
+        Assert.Equal(["free", "energy", "free", "gems", "free", "free", "free", "monster"], raised);
+
+        void Refuse(string reason, Term words, Term answer)
+        {
+            Hub.OnError($"Oh! $REASON:{reason}$ Dear.");
+            player.Wait(0.5);
+            Assert.True(player.Sees(words));
+            player.Press(answer);
+        }
+    }
+
+    [Fact]
+    public void A_player_whom_the_server_sends_away_confirms_it_and_can_come_back()
+    {
+        Hub.OnLoggedOut();
+        player.Wait(12);
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Wait(1);
+        Assert.Equal(-1, player.Ask(Hub.WhoAmI()));
+        player.EnterAsGuest();
+        Assert.NotEqual(-1, player.Ask(Hub.WhoAmI()));
+    }
+
+    [Fact]
+    public void A_new_connection_has_the_same_player_and_ends_the_maintenance()
+    {
+        var me = player.Ask(Hub.WhoAmI());
+        Hub.OnMaintenance();
+        player.Wait(0.5);
+        Assert.True(player.Sees(Terms.Screens.TechnicalMaintenanceWindow_Title));
+
+        Hub.Reconnect();
+        player.Wait(12);
+        Assert.Equal(me, player.Ask(Hub.WhoAmI()));
+        Assert.False(player.Sees(Terms.Screens.TechnicalMaintenanceWindow_Title));
+    }
+
+    [Fact]
+    public void A_game_that_comes_back_from_the_background_tries_its_connection_at_once()
+    {
+        var clean = 0;
+        EVGlobal.Events<SystemEvents>().CleanReconnect += () => clean++;
+        player.Wait(6); // the first connection check is over
+        player.The<Reconnector>().OnApplicationPause(paused: false);
+        player.Wait(0.2);
+        Assert.Equal(1, clean);
+        player.Wait(12);
+        Assert.Equal(1, clean);
+    }
+
+    [Fact]
+    public void Enter_closes_what_the_server_says_from_front_to_back()
+    {
+        Hub.OnMaintenance();
+        Hub.OnError("No soup today");
+        player.Wait(0.5);
+        for (var open = 2; open > 0; open--)
+        {
+            Assert.Equal(open, new[] { Terms.Screens.TechnicalMaintenanceWindow_Title, "No soup today" }.Count(player.Sees));
+            player.Press(EditKey.Enter);
+        }
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
+    }
+
+    [Fact]
+    public void A_game_that_is_too_old_shows_the_way_to_a_newer_one()
+    {
+        var (shown, before) = (new List<Uri>(), Browser.Show);
+        Browser.Show = shown.Add;
+        EVGlobal.Events<GlobalUIEvents>().ServerCompatibilityIssue!();
+        player.Wait(0.5);
+        player.Press<UpdateApplicationButton>();
+        Browser.Show = before;
+        Assert.Equal("thornwick.example", Assert.Single(shown).Host);
+    }
+
+    [Fact]
+    public void Only_long_waits_are_covered_and_none_for_ever()
+    {
+        var busy = EVGlobal.Events<BusyScreenEvents>().Busy!;
+        var settings = EVGlobal.Instance.Get<ConfigurationManager>().Get<NetworkSettings>();
+
+        busy(true, "short", 0, false);
+        Assert.False(IsCoveredAfter(settings.PingInterval - 1));
+        busy(false, "short", 0, false);
+        Assert.False(IsCoveredAfter(2));
+
+        busy(true, "long", 0, false);
+        busy(true, "another", 0, false);
+        Assert.True(IsCoveredAfter(settings.PingInterval + 1));
+        Assert.False(IsCoveredAfter(settings.WaitBeforeReconnect));
+
+        busy(true, "known to be long", 3, true);
+        Assert.True(IsCoveredAfter(1));
+        busy(false, "anybody", 0, false);
+        Assert.False(IsCoveredAfter(0.5));
+
+        bool IsCoveredAfter(double seconds)
+        {
+            player.Wait(seconds);
+            return player.Sees(Terms.Screens.General_LoadingText);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tests;
+
+/// <summary>Browsing the shop: filters, selection and tabs.</summary>
+public sealed class ShopTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    public ShopTests() => player.EnterAsGuest();
+
+    ShopItemPanelScrollView Shop => player.The<ShopItemPanelScrollView>();
+    int[] Sorts => [.. Shop.EntityList.Select(offer => (int)offer.Class).Distinct()];
+
+    [Fact]
+    public void Sorts_can_be_chosen_and_stay_chosen()
+    {
+        player.Press<ShopWindowButton>();
+        Assert.Equal([1, 2, 3, 4, 5, 6, 10], Sorts);
+        player.Press<SearchFilterButton>();
+        Tick(5);
+        Tick(2);
+        Assert.Equal([2, 5], Sorts);
+
+        player.Press<ItemClassFilterPanelCloseButton>();
+        player.Press<ShopWindowCloseButton>();
+        player.Press<ShopWindowButton>();
+        Assert.Equal([2, 5], Sorts);
+        Assert.True(Shop.filterMark.IsShown);
+        player.Press<SearchFilterButton>();
+        Assert.Equal([2, 5], player.All<ItemClassButton>().Where(entry => entry.SelectedStatus).Select(entry => (int)entry.trackableItem).Order());
+
+        Tick(5);
+        Assert.Equal([2], Sorts);
+        player.Press(Terms.Screens.ShopWindow_AllClassesButton);
+        Assert.Equal(7, Sorts.Length);
+    }
+
+    [Fact]
+    public void A_tap_only_selects_and_modifiers_tell_how_long_they_last()
+    {
+        player.Press<ShopWindowButton>();
+        player.Press(Shop.entityButtonList[0].Owner); // selected from the beginning
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
+
+        var selected = new List<int>();
+        Events<ShopWindowEvents>().StoreItemModifierSelected += modifier => selected.Add(modifier.Kind);
+        player.Press(player.The<ShopWindow>().Owner.Find(Terms.Screens.ShopWindow_ModifiersTab.Name)!);
+        foreach (var (place, hours) in new[] { (2, 4), (3, 24), (3, 24) }) // equally strong
+        {
+            player.Press(player.The<ShopModifierPanelScrollView>().entityButtonList[place].Owner);
+            Assert.True(player.Sees(Terms.Screens.ShopWindow_ModifierDurationText.With(hours)));
+        }
+        Assert.Equal([3, 4, 4], selected);
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
+    }
+
+    [Fact]
+    public void With_nothing_on_the_shelves_there_is_nothing_to_buy()
+    {
+        player.Press<ShopWindowButton>();
+        Shop.SetupInner([]);
+        Events<ShopWindowEvents>().StoreItemPurchaseButtonClicked!();
+        player.Wait(0.5);
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
+        Assert.False(player.The<ShopItemLargeView>().Owner.IsShown);
+    }
+
+    [Fact]
+    public void A_season_opens_the_shop_at_its_own_page()
+    {
+        Events<SystemEvents>().SpecialSeasonedEventPhase!("WINTER", SeasonedEventPhase.Active, 100);
+        player.Press<ShopWindowButton>();
+        Assert.False(Shop.Owner.IsShown);
+        player.Press(Terms.Screens.ShopWindow_ItemsTab);
+        Assert.True(Shop.Owner.IsShown);
+
+        player.Press<ShopWindowCloseButton>();
+        Events<SystemEvents>().SpecialSeasonedEventPhase!("WINTER", SeasonedEventPhase.None, 0);
+        player.Press<ShopWindowButton>();
+        Assert.False(player.Sees(Terms.Screens.ShopWindow_SeasonedTab));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    void Tick(byte sort) => player.Press(player.The<ItemClassScrollView>().entityButtonList.First(entry => entry.trackableItem == sort).Owner);
+
+    static T Events<T>() where T : class, IEventProvider, new() => EVGlobal.Events<T>();
+}

@@ -1,0 +1,104 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Tests;
+
+/// <summary>A test that needs a real window. Skipped where Xvfb, openbox or xdotool is missing.</summary>
+sealed class ScreenFactAttribute : FactAttribute
+{
+    public ScreenFactAttribute() => Skip = VirtualScreen.MissingTool is { } tool ? $"{tool} is not installed" : null;
+}
+
+/// <summary>A virtual X display with mouse and keyboard, on which programs open real windows.</summary>
+sealed class VirtualScreen : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
+    readonly string display;
+    readonly Process screen;
+    readonly Process windowManager;
+
+    public VirtualScreen()
+    {
+        screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", "1600x900x24", "-nolisten", "tcp", "-fbdir", folder);
+        display = ":" + screen.StandardOutput.ReadLine();
+        windowManager = Start("openbox");
+    }
+
+    public static string? MissingTool { get; } = new[] { "Xvfb", "openbox", "xdotool" }.FirstOrDefault(static tool =>
+        !Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, tool))));
+
+    public Process Start(string program, params string[] arguments)
+    {
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = display;
+        start.Environment["XDG_RUNTIME_DIR"] = folder;
+        start.Environment["SDL_VIDEO_DRIVER"] = "x11";
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
+        var process = Process.Start(start)!;
+        process.BeginErrorReadLine(); // a full stderr pipe would block the program
+        return process;
+    }
+
+    /// <summary>Waits for a window with this title.</summary>
+    public string FindWindow(string title) => Xdotool("search", "--sync", "--onlyvisible", "--name", $"^{title}$").Split('\n')[^1];
+
+    /// <summary>Clicks and holds for 0.1 s: the window manager reports a click of zero length twice.</summary>
+    /// <param name="place">Pixels from the window's lower left corner.</param>
+    public void Click(string window, Vector2 place) =>
+        Xdotool("mousemove", "--window", window, $"{place.X:0}", $"{AreaOf(window).Height - place.Y:0}",
+            "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mouseup", "1");
+
+    public void Press(string key) => Xdotool("key", key);
+
+    /// <summary>Captures the window, after moving the mouse pointer out of it.</summary>
+    public SKBitmap Screenshot(string window)
+    {
+        var area = AreaOf(window);
+        Xdotool("mousemove", "0", "0");
+
+        // The framebuffer file holds a big-endian header, the colour map, then the pixels.
+        var shot = File.ReadAllBytes(Path.Combine(folder, "Xvfb_screen0"));
+        var head = MemoryMarshal.Cast<byte, int>(shot)[..25].ToArray();
+        BinaryPrimitives.ReverseEndianness(head, head);
+        var (headSize, width, height, rowSize, colours) = (head[0], head[4], head[5], head[12], head[19]);
+
+        using var whole = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        Marshal.Copy(shot, headSize + colours * 12, whole.GetPixels(), rowSize * height);
+        using var part = new SKBitmap();
+        whole.ExtractSubset(part, area);
+        return part.Copy();
+    }
+
+    /// <summary>The window's client area. xdotool reports the frame's position, so the corner is found by moving the mouse there.</summary>
+    SKRectI AreaOf(string window)
+    {
+        var corner = Numbers("mousemove", "--window", window, "0", "0", "getmouselocation", "--shell");
+        var size = Numbers("getwindowgeometry", "--shell", window);
+        return SKRectI.Create(corner["X"], corner["Y"], size["WIDTH"], size["HEIGHT"]);
+    }
+
+    Dictionary<string, int> Numbers(params string[] words) =>
+        Xdotool(words).Split('\n').Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => int.Parse(pair[1]));
+
+    string Xdotool(params string[] words)
+    {
+        using var tool = Start("xdotool", words);
+        var answer = tool.StandardOutput.ReadToEnd().Trim();
+        tool.WaitForExit();
+        return tool.ExitCode == 0 ? answer : throw new InvalidOperationException($"xdotool {string.Join(' ', words)} has failed");
+    }
+
+    public void Dispose()
+    {
+        foreach (var process in (Process[])[windowManager, screen])
+        {
+            process.Kill();
+            process.WaitForExit();
+            process.Dispose();
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Tests;
+
+/// <summary>
+/// Plays the real program with the mouse, in its window. A playtester without a window (the twin) takes the same steps and
+/// supplies the positions to click and the expected pictures.
+/// </summary>
+public sealed class WindowTests : IDisposable
+{
+    const string Title = "Thornwick";
+    const int WindowWidth = 1280, WindowHeight = 720, AlreadyOpen = 3;
+
+    /// <summary>Mean colour difference, from 0 to 1. Not zero, because smoke and candles are animated.</summary>
+    const double LargestDifference = 0.03;
+
+    static readonly string Programs = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../.."));
+    static readonly string Pictures = Path.Combine(Programs, "../window");
+
+    readonly string folder = Directory.CreateTempSubdirectory("window").FullName;
+
+    [ScreenFact]
+    public void A_guest_comes_home_by_mouse_and_closes_the_window()
+    {
+        using var screen = new VirtualScreen();
+        using var program = StartGame(screen, "--gpu");
+        using var twin = new Playtester();
+        var display = twin.The<Display>();
+        display.Resize(WindowWidth, WindowHeight);
+        var window = screen.FindWindow(Title);
+
+        twin.WaitUntil(() => twin.Sees(Terms.Screens.PrivacyPolicyForm_Title));
+        twin.Wait(1);
+        Compare("policy");
+        Press<PrivacyPolicyAcceptToggle>();
+        Press<PrivacyPolicyFormCloseButton>();
+        Compare("start");
+        Press<StartAsGuestButton>();
+        twin.ComeHome();
+        Compare("home");
+
+        Assert.Equal(0, ExitCodeOf(program, () => screen.Press("alt+F4")));
+
+        void Press<T>() where T : Component
+        {
+            screen.Click(window, display.Owner.Scene!.MiddleOf(twin.The<T>().Owner));
+            twin.Press<T>();
+        }
+
+        void Compare(string name)
+        {
+            using var expected = new SKBitmap(new SKImageInfo(WindowWidth, WindowHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+            using var canvas = new SKCanvas(expected);
+            for (var begin = Stopwatch.GetTimestamp(); ; Thread.Sleep(200))
+            {
+                display.Draw(canvas);
+                using var seen = screen.Screenshot(window);
+                var difference = Difference(expected, seen);
+                if (difference > LargestDifference && Stopwatch.GetElapsedTime(begin) < HangGuard.Limit) continue;
+                Keep(seen, name);
+                if (difference > LargestDifference) Keep(expected, name + "-expected");
+                Assert.InRange(difference, 0, LargestDifference);
+                return;
+            }
+        }
+    }
+
+    [ScreenFact]
+    public void A_second_game_says_that_the_first_is_open_and_the_system_may_end_them()
+    {
+        using var screen = new VirtualScreen();
+        using var first = StartGame(screen);
+        screen.FindWindow(Title);
+        using var second = StartGame(screen);
+        Assert.Equal(AlreadyOpen, ExitCodeOf(second, () => screen.Press("Return")));
+        screen.Start("kill", "-TERM", $"{first.Id}").Dispose(); // only once: a second signal could arrive after the handler is removed
+        Assert.Equal(0, ExitCodeOf(first));
+    }
+
+    Process StartGame(VirtualScreen screen, params string[] options)
+    {
+        var build = Path.GetFileName(AppContext.BaseDirectory.TrimEnd('/'));
+        return screen.Start("dotnet", [Path.Combine(Programs, "Thornwick", build, "Thornwick.dll"), "--data", folder, .. options]);
+    }
+
+    /// <summary>Waits for the program to exit and repeats <paramref name="end"/> each second: a new window manager drops early keys.</summary>
+    static int ExitCodeOf(Process program, Action? end = null)
+    {
+        HangGuard.RepeatUntil(() => program.WaitForExit(1000), () => end?.Invoke());
+        return program.ExitCode;
+    }
+
+    static double Difference(SKBitmap one, SKBitmap other)
+    {
+        var a = one.GetPixelSpan();
+        var b = other.GetPixelSpan();
+        if (a.Length != b.Length) return 1;
+        long sum = 0;
+        for (var i = 0; i < a.Length; i++) sum += Math.Abs(a[i] - b[i]);
+        return sum / 255.0 / a.Length;
+    }
+
+    static void Keep(SKBitmap picture, string name)
+    {
+        Directory.CreateDirectory(Pictures);
+        using var file = File.Create(Path.Combine(Pictures, name + ".png"));
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
