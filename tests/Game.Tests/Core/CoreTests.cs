@@ -93,7 +93,7 @@ public sealed class CoreTests
         var own = new Uri("http://127.0.0.1:4711/api");
         Assert.Equal(own, NetworkSettings.For(() => own).Endpoint);
         WithFile<NetworkSettings>("""{"serverScheme": "https", "serverAddress": "thornwick.example"}""", () =>
-            Assert.Equal("thornwick.example", NetworkSettings.For(() => throw new("The own server is started for nothing")).Endpoint.Host));
+            Assert.Equal("thornwick.example", NetworkSettings.For(() => throw new InvalidOperationException("The own server is started for nothing")).Endpoint.Host));
         WithFile<NetworkSettings>("""{"serverAddress": "thornwick.example", "serverPort": "front door"}""", () =>
             Assert.Equal(own, NetworkSettings.For(() => own).Endpoint));
         Assert.Contains(nameof(NetworkSettings), Assert.Single(scene.TakeErrors()));
