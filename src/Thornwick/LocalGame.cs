@@ -42,6 +42,14 @@ sealed class LocalGame : IDisposable
         return scene;
     }
 
+    /// <summary>Lets whoever started the game in a terminal type the local server's commands there.</summary>
+    public void OpenConsole()
+    {
+        if (server is null || Console.IsInputRedirected) return;
+        Console.WriteLine("Type the server's commands here; \"help\" lists them");
+        ConsoleReader.Start(line => server?.Result.Do(line) ?? "The server is restarting");
+    }
+
     Uri StartServer()
     {
         var setup = ServerSetup.WithBoundSocket(out var address) with { AutoConfirmEmailAfter = TimeSpan.FromSeconds(20) };

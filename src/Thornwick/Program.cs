@@ -1,5 +1,6 @@
 using System.Runtime;
 using Game;
+using Server;
 using Storage;
 
 namespace Thornwick;
@@ -43,8 +44,13 @@ static class Program
             Prepare();
             window.Icon = Art.Ui.App.Icon;
             game.Failed += window.Close;
+            game.OpenConsole();
             window.Run(game.Build);
             return ExitCode.Success;
+        }
+        catch (BrokenTableException fault)
+        {
+            return ShowError(ExitCode.Fault, Terms.Screens.Program_BrokenTable.With(fault.Message));
         }
         catch (NoWindowException fault)
         {

@@ -6,7 +6,11 @@ public sealed class ItemTable : List<ItemRow>
     public ItemRow Row(Item item) => Row([item.Class, (ushort)item.Type, item.Kind]);
 
     /// <param name="code">Class, type and kind.</param>
-    public ItemRow Row(ushort[] code) => this.First(row => row.Class == code[0] && (ushort)row.Type == code[1] && row.Kind == code[2]);
+    public ItemRow Row(ushort[] code) => this.First(row => HasCode(row, code));
+
+    public bool Has(ushort[] code) => code.Length == 3 && Exists(row => HasCode(row, code));
+
+    static bool HasCode(ItemRow row, ushort[] code) => row.Class == code[0] && (ushort)row.Type == code[1] && row.Kind == code[2];
 }
 
 /// <param name="Value">In ingame currency. Upgrade fees and sale gains are shares of it.</param>

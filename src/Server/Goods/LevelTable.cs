@@ -1,9 +1,12 @@
 namespace Server;
 
 [Table("levels")]
-public sealed class LevelTable : List<LevelRow>
+public sealed class LevelTable : List<LevelRow>, ICheckedTable
 {
     public LevelRow Level(uint level) => this[(int)level - 1];
+
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
+        Count == 0 ? ["there are no levels"] : this.Where((row, i) => row.Level != i + 1).Select(row => $"level {row.Level} is out of order");
 }
 
 public sealed record LevelRow(

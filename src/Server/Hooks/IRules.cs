@@ -23,6 +23,12 @@ interface IGreeting : IRules
     void Greet(Player player, IClient client);
 }
 
+/// <summary>Rules that bring a player's state up to date before a login. The new connection receives no pushes yet.</summary>
+interface ILoggingIn : IRules
+{
+    void LoggingIn(Player player);
+}
+
 /// <summary>Rules that react when a player reaches a new level.</summary>
 interface ILevelUp : IRules
 {
@@ -33,9 +39,16 @@ interface ILevelUp : IRules
 [AttributeUsage(AttributeTargets.Method)]
 sealed class SlowAttribute : Attribute;
 
-/// <summary>Marks a console command. The method's name is the command, and its parameters are the words typed after it.</summary>
+/// <summary>
+/// Marks a console command. The method's name is the command, and its parameters are the words typed after it: strings, numbers from 0
+/// up, or a <see cref="Player"/>, typed as an id or "me".
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class CommandAttribute(string help) : Attribute
 {
     public string Help => help;
 }
+
+/// <summary>Marks the last parameter of a console command as taking the rest of the line instead of one word.</summary>
+[AttributeUsage(AttributeTargets.Parameter)]
+sealed class RestOfLineAttribute : Attribute;

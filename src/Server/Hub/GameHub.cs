@@ -10,7 +10,11 @@ public sealed partial class GameHub(World world, IServiceProvider services) : Hu
 {
     public override Task OnDisconnectedAsync(Exception? fault)
     {
-        lock (world.Lock) Rules<Registration>().RemoveGuestWithoutKey(Session);
+        lock (world.Lock)
+        {
+            Rules<Registration>().RemoveGuestWithoutKey(Session);
+            services.GetRequiredService<Push>().LogOut(Session);
+        }
         return Task.CompletedTask;
     }
 

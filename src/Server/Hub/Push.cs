@@ -3,8 +3,13 @@ using Microsoft.AspNetCore.SignalR;
 namespace Server;
 
 /// <summary>Sends pushes: <c>push.To(player).OnLevelChanged(5)</c>. Pushes to an offline player are dropped.</summary>
-public sealed class Push(IHubContext<GameHub, IClient> hub)
+public sealed class Push(IHubContext<GameHub, IClient> hub, RuleFinder ruleFinder)
 {
+    /// <summary>The number of connections of each player who is logged in. Guarded by the world's lock.</summary>
+    readonly Dictionary<Player, int> connections = [];
+
+    public IReadOnlyCollection<Player> OnlinePlayers => connections.Keys;
+
     public IClient ToAll => hub.Clients.All;
 
     /// <summary>All connections on which the player is logged in.</summary>
@@ -12,16 +17,23 @@ public sealed class Push(IHubContext<GameHub, IClient> hub)
 
     public IClient To(Session session) => hub.Clients.Client(session.ConnectionId);
 
+    /// <summary>Whether the player is logged in on any connection.</summary>
+    public bool IsOnline(Player player) => connections.ContainsKey(player);
+
     internal void LogIn(Session session, Player player)
     {
         LogOut(session);
+        foreach (var rules in ruleFinder.All<ILoggingIn>()) rules.LoggingIn(player);
         session.Player = player;
+        connections[player] = connections.GetValueOrDefault(player) + 1;
         hub.Groups.AddToGroupAsync(session.ConnectionId, GroupOf(player));
     }
 
     internal void LogOut(Session session)
     {
-        if (session.Player is not null) hub.Groups.RemoveFromGroupAsync(session.ConnectionId, GroupOf(session.Player));
+        if (session.Player is not { } player) return;
+        hub.Groups.RemoveFromGroupAsync(session.ConnectionId, GroupOf(player));
+        if (--connections[player] == 0) connections.Remove(player);
         session.Player = null;
     }
 

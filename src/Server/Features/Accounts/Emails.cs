@@ -52,7 +52,7 @@ public sealed class Emails(World world, Push push, TimeProvider time, ServerSetu
     [Command("confirm E-MAIL: confirms the address")]
     internal string Confirm(string email)
     {
-        if (world.Player(email) is not { Data.Guest: false } player) return $"Nobody has the address {email}";
+        if (world.Player(email) is not { Data.Guest: false } player) throw new UsageException($"Nobody has the address {email}");
         Confirm(player);
         return $"{player.Data.Name} has confirmed {player.Data.Email}";
     }

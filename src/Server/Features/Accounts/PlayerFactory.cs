@@ -47,7 +47,13 @@ public sealed class PlayerFactory(
 }
 
 [Table("start")]
-public sealed record StartTable(NewPlayerRow New);
+public sealed record StartTable(NewPlayerRow New) : ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => New.Lounge.Concat(New.Decorations).Select(item => new GiftRow { Item = item })
+        .Concat(New.Spells.Select(spell => new GiftRow { Attack = [spell.Key, spell.Value] }))
+        .Concat(New.Materials.Select(material => new GiftRow { Material = [material.Key, (int)material.Value] }))
+        .SelectMany(gift => GiftFaults.Of(gift, nameof(New), tables));
+}
 
 /// <summary>Items are written as [class, type, kind]; spells and materials map a kind to an amount.</summary>
 public sealed record NewPlayerRow(

@@ -40,7 +40,9 @@ public sealed class Gifts(
 }
 
 /// <summary>An item is written as [class, type, kind], a material or an attack as [kind, amount], a modifier as its kind.</summary>
-public record GiftRow(double Ingame, double Premium, double Festive, ushort[]? Item, ushort Modifier, int[]? Material, int[]? Attack)
+public record GiftRow(
+    double Ingame = 0, double Premium = 0, double Festive = 0, ushort[]? Item = null, ushort Modifier = 0,
+    int[]? Material = null, int[]? Attack = null)
 {
     public MultiCurrency Money => new(Premium, Ingame, Festive, 0);
 }

@@ -15,8 +15,12 @@ public sealed class Promocodes(PromocodeTable table, Gifts gifts) : IRules
 }
 
 [Table("promocodes")]
-public sealed class PromocodeTable : List<PromocodeRow>;
+public sealed class PromocodeTable : List<PromocodeRow>, ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => this.SelectMany(row => GiftFaults.Of(row, row.Code, tables));
+}
 
 public sealed record PromocodeRow(
-    string Code, double Ingame, double Premium, double Festive, ushort[]? Item, ushort Modifier, int[]? Material, int[]? Attack)
+    string Code, double Ingame = 0, double Premium = 0, double Festive = 0, ushort[]? Item = null, ushort Modifier = 0,
+    int[]? Material = null, int[]? Attack = null)
     : GiftRow(Ingame, Premium, Festive, Item, Modifier, Material, Attack);

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Items sent to a player wait as virtual items until the storeroom has a free cell.</summary>
-public sealed class VirtualItems(World world, ItemTable items, ItemFactory itemFactory, Storeroom storeroom, Push push) : ITimed
+public sealed class VirtualItems(ItemTable items, ItemFactory itemFactory, Storeroom storeroom, Push push) : ITimed
 {
     void ITimed.Beat(Player player)
     {
@@ -14,9 +14,9 @@ public sealed class VirtualItems(World world, ItemTable items, ItemFactory itemF
     }
 
     [Command("send ID CLASS TYPE KIND: sends a player an item")]
-    internal string Send(long id, ushort itemClass, ushort type, ushort kind)
+    internal string Send(Player player, ushort itemClass, ushort type, ushort kind)
     {
-        if (world.Player(id) is not { } player) return $"There is no player {id}";
+        if (!items.Has([itemClass, type, kind])) throw new UsageException($"There is no item {itemClass} {type} {kind}");
         var item = itemFactory.Make(items.Row([itemClass, type, kind]), player.Data.Level);
         player.Data.VirtualItems.Add(item);
         push.To(player).OnItemAddedToVirtual(item);

@@ -89,7 +89,10 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
 }
 
 [Table("letters")]
-public sealed record LetterTable(LetterRow[] Letters);
+public sealed record LetterTable(LetterRow[] Letters) : ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Letters.SelectMany(row => GiftFaults.Of(row.Prizes, $"letter {row.Id}", tables));
+}
 
 /// <param name="When">The occasion: "Start", "Level 2", "Minute 12", "Daily".</param>
 public sealed record LetterRow(long Id, string When, GiftRow Prizes);

@@ -4,7 +4,7 @@ namespace Server;
 /// Rewards watched videos, up to a daily limit for each reward. The video provider reports a finished video through the "watched"
 /// command; the client does not.
 /// </summary>
-public sealed class Videos(World world, VideoTable table, RuleFinder ruleFinder, Push push, TimeProvider time) : IGreeting, ILevelUp, ITimed
+public sealed class Videos(VideoTable table, RuleFinder ruleFinder, Push push, CommandWords words, TimeProvider time) : IGreeting, ILevelUp, ITimed
 {
     Greeting IGreeting.Order => Greeting.Videos;
 
@@ -20,14 +20,14 @@ public sealed class Videos(World world, VideoTable table, RuleFinder ruleFinder,
         PushAvailable(player, push.To(player));
     }
 
-    [Command("watched PLACEMENT userid=1001 potionid=1023: rewards a video that was watched to its end")]
-    internal string Watched(string placement, string parameters)
+    [Command("watched PLACEMENT userid=ID potionid=1023: rewards a video that was watched to its end")]
+    internal string Watched(string placement, [RestOfLine] string parameters)
     {
-        var values = parameters.Split(' ').Select(parameter => parameter.Split('=')).ToLookup(parts => parts[0], parts => long.Parse(parts[^1]));
-        var (userId, id) = (values["userid"].FirstOrDefault(), values.FirstOrDefault(value => value.Key != "userid")?.First() ?? 0);
-        if (world.Player(userId) is not { } player) return $"There is no player {userId}";
+        var values = parameters.Split(' ').Select(parameter => parameter.Split('=')).ToLookup(parts => parts[0], parts => parts[^1]);
+        var player = words.Player(values["userid"].FirstOrDefault() ?? throw new UsageException("userid is missing"));
+        var id = long.Parse(values.FirstOrDefault(value => value.Key != "userid")?.First() ?? "0");
         if (ruleFinder.All<IVideoReward>().FirstOrDefault(reward => NameOf(reward) == placement) is not { } reward)
-            return $"There is no placement {placement}";
+            throw new UsageException($"There is no placement {placement}");
         if (CountOf(player, reward, id) >= DailyLimit(reward)) return "That was one too many for today";
 
         reward.Give(player, id);
