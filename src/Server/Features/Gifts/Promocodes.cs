@@ -20,7 +20,4 @@ public sealed class PromocodeTable : List<PromocodeRow>, ICheckedTable
     IEnumerable<string> ICheckedTable.Faults(Tables tables) => this.SelectMany(row => GiftFaults.Of(row, row.Code, tables));
 }
 
-public sealed record PromocodeRow(
-    string Code, double Ingame = 0, double Premium = 0, double Festive = 0, ushort[]? Item = null, ushort Modifier = 0,
-    int[]? Material = null, int[]? Attack = null)
-    : GiftRow(Ingame, Premium, Festive, Item, Modifier, Material, Attack);
+public sealed record PromocodeRow(string Code) : GiftRow;

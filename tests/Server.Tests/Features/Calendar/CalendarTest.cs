@@ -9,9 +9,10 @@ public abstract class CalendarTest : IDisposable
     protected const int Minute = 60, Hour = 3600, Day = 86400;
 
     private protected readonly TestServer server;
-    private protected GameClient game;
+    private protected readonly GameClient game;
     protected readonly List<Change> changes = [];
     protected readonly List<EventState> greeted = [];
+    protected ILocalHub hub;
     protected bool isFighting;
     readonly HashSet<string> switchedOn = [];
     readonly (string Login, string Key) guest;
@@ -20,7 +21,8 @@ public abstract class CalendarTest : IDisposable
     {
         server = new(AddRules);
         game = new(server.Address);
-        guest = game.RegisterGuest(game.Hub);
+        hub = game.Hub;
+        guest = game.RegisterGuest(hub);
     }
 
     protected Calendar Calendar => server.Service<Calendar>();
@@ -41,13 +43,12 @@ public abstract class CalendarTest : IDisposable
     /// <summary>Stops the server for that long, starts it again and logs in.</summary>
     protected void StayAway(double seconds)
     {
-        game.Dispose();
         server.Restart(() => server.LetPass(seconds));
-        game = new(server.Address);
+        hub = game.ConnectAnother();
         LogIn();
     }
 
-    protected void LogIn() => Assert.Equal(ReasonCode.Ok, game.Wait(game.Hub.AuthorizeKey(guest.Login, "device", guest.Key)));
+    protected void LogIn() => Assert.Equal(ReasonCode.Ok, game.Wait(hub.AuthorizeKey(guest.Login, "device", guest.Key)));
 
     /// <summary>Beats at once instead of waiting for the heartbeat's thread; a second beat at the same time changes nothing.</summary>
     protected void LetPass(double seconds)

@@ -80,7 +80,7 @@ public sealed class CalendarTests : CalendarTest
         LetPass(0);
         Assert.Equal(2, changes.Count);
 
-        game.Wait(game.Hub.Logout());
+        game.Wait(hub.Logout());
         LetPass(Hour);
         Assert.Equal(2, changes.Count);
         LogIn();
