@@ -3,19 +3,19 @@ using Microsoft.AspNetCore.SignalR;
 namespace Server;
 
 /// <summary>Sends pushes: <c>push.To(player).OnLevelChanged(5)</c>. Pushes to an offline player are dropped.</summary>
-public sealed class Push(IHubContext<GameHub, IClient> hub, RuleFinder ruleFinder)
+public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activity, RuleFinder ruleFinder)
 {
     /// <summary>The number of connections of each player who is logged in. Guarded by the world's lock.</summary>
     readonly Dictionary<Player, int> connections = [];
 
     public IReadOnlyCollection<Player> OnlinePlayers => connections.Keys;
 
-    public IClient ToAll => hub.Clients.All;
+    public IClient ToAll => Clients.All;
 
     /// <summary>All connections on which the player is logged in.</summary>
-    public IClient To(Player player) => hub.Clients.Group(GroupOf(player));
+    public IClient To(Player player) => Clients.Group(GroupOf(player));
 
-    public IClient To(Session session) => hub.Clients.Client(session.ConnectionId);
+    public IClient To(Session session) => Clients.Client(session.ConnectionId);
 
     /// <summary>Whether the player is logged in on any connection.</summary>
     public bool IsOnline(Player player) => connections.ContainsKey(player);
@@ -35,6 +35,16 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, RuleFinder ruleFinde
         hub.Groups.RemoveFromGroupAsync(session.ConnectionId, GroupOf(player));
         if (--connections[player] == 0) connections.Remove(player);
         session.Player = null;
+    }
+
+    /// <summary>A push usually follows a change, so the world is saved soon after one.</summary>
+    IHubClients<IClient> Clients
+    {
+        get
+        {
+            activity.Note();
+            return hub.Clients;
+        }
     }
 
     static string GroupOf(Player player) => $"player {player.Data.Id}";
