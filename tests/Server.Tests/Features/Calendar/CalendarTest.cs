@@ -68,8 +68,15 @@ public abstract class CalendarTest : IDisposable
 
     Player PlayerOf(World world) => world.Player(guest.Login)!;
 
+    /// <summary>Puts the other events out of reach, because the game's own rules may listen to them, and adds one that nobody knows.</summary>
     void AddRules(IServiceCollection services)
     {
+        var events = Tables.LoadAll().OfType<EventTable>().Single().Events;
+        services.AddSingleton(new EventTable(
+        [
+            .. events.Select(row => switchedOn.Contains(row.Code) ? row : row with { FromLevel = byte.MaxValue }),
+            events[0] with { Code = "UNHEARD" },
+        ]));
         services.AddSingleton<IFights>(new Fights(this));
         foreach (var code in switchedOn)
         {

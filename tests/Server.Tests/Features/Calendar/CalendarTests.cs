@@ -107,7 +107,7 @@ public sealed class CalendarTests : CalendarTest
     {
         SwitchOn(10);
         LetPass(2 * Hour);
-        Assert.Contains("switched off", server.Do("phase me LIXI next"));
+        Assert.Contains("switched off", server.Do("phase me UNHEARD next"));
         Assert.Empty(Ask(player => player.Calendar.Events));
     }
 
