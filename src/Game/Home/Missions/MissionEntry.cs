@@ -38,14 +38,19 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         acceptButton.Click.AddListener(AcceptMission);
         accomplishButton.Click.AddListener(AccomplishMission);
         rewardButton.Click.AddListener(ClaimReward);
+    }
+
+    protected override void SubscribeTrackableItemSelected()
+    {
+        base.SubscribeTrackableItemSelected();
         Events<MissionEvents>().MissionStatusChanged += OnMissionStatusChanged;
         Events<AdEvents>().RewardedVideoAvailable += OnRewardedVideoAvailable;
         Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
     }
 
-    protected override void Destroyed()
+    protected override void UnsubscribeTrackableItemSelected()
     {
-        base.Destroyed();
+        base.UnsubscribeTrackableItemSelected();
         Events<MissionEvents>().MissionStatusChanged -= OnMissionStatusChanged;
         Events<AdEvents>().RewardedVideoAvailable -= OnRewardedVideoAvailable;
         Service<ILocalHub>().EvtOnAdPlacementsAvailable -= OnAdPlacementsAvailable;

@@ -3,10 +3,16 @@ namespace Game;
 /// <summary>An offer in the shop's item tab.</summary>
 public sealed class ShopItemButton : GenericShopItemButton<ShopItemButton>
 {
-    protected override void Created()
+    protected override void SubscribeTrackableItemSelected()
     {
-        base.Created();
+        base.SubscribeTrackableItemSelected();
         Events<ShopWindowEvents>().StoreItemPurchaseButtonClicked += OnPurchaseButtonClicked;
+    }
+
+    protected override void UnsubscribeTrackableItemSelected()
+    {
+        base.UnsubscribeTrackableItemSelected();
+        Events<ShopWindowEvents>().StoreItemPurchaseButtonClicked -= OnPurchaseButtonClicked;
     }
 
     protected override void InvokeTrackableItemSelected()

@@ -6,10 +6,16 @@ public sealed class ShopModifierButton : ShopOfferButton<StoreItemModifier, Shop
     public required EntityPresentationStoreItemModifierUI uiStoreItemModifierPresentation { get; init; }
     public required Text powerValue { get; init; }
 
-    protected override void Created()
+    protected override void SubscribeTrackableItemSelected()
     {
-        base.Created();
+        base.SubscribeTrackableItemSelected();
         Events<ShopWindowEvents>().StoreItemModifierButtonClicked += OnPurchaseButtonClicked;
+    }
+
+    protected override void UnsubscribeTrackableItemSelected()
+    {
+        base.UnsubscribeTrackableItemSelected();
+        Events<ShopWindowEvents>().StoreItemModifierButtonClicked -= OnPurchaseButtonClicked;
     }
 
     public override void Setup(StoreItemModifier offer)
