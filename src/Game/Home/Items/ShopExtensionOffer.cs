@@ -5,7 +5,8 @@ public sealed class EnlargedShopExtensionView : GameComponent
 {
     EntityPresentationStoreItemExtensionUI uiStoreItemExtensionPresentation => field ??= Owner.Get<EntityPresentationStoreItemExtensionUI>();
 
-    protected override void Created() => Events<ItemManipulationEvents>().StoreItemExtensionSelected += uiStoreItemExtensionPresentation.Create;
+    protected override void Created() =>
+        Events<ItemManipulationEvents>().StoreItemExtensionSelected += offer => uiStoreItemExtensionPresentation.Create(offer);
 }
 
 /// <summary>The name and the power range of the selected extension offer. Hidden while none is selected.</summary>
