@@ -2,6 +2,8 @@ using System.Numerics;
 
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>
 /// Shows records as pooled list entries. Add it to a scrolling list, whose grid sets the entry size:
 /// <c>ScrollGrid(4, 188, 212)[new ShopItemPanelScrollView()]</c>. A refill keeps the selected index and the scroll position.
@@ -99,7 +101,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     public virtual Task<IEnumerable<TInner>?> GetEntityListAsync(TOuter? item) => Task.FromResult(GetEntityList(item));
 
     /// <summary>Override to filter or sort the records of every fill.</summary>
-    protected virtual List<TInner> BuildEntityList(IEnumerable<TInner>? list) => [.. list ?? []];
+    protected virtual List<TInner> BuildEntityList(IEnumerable<TInner>? list) => list.ToList();
 
     /// <summary>Override to give an entry more data than its record.</summary>
     protected virtual void SetupButton(TButton button, TInner item) => button.Setup(item);

@@ -1,5 +1,7 @@
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>The offers for an empty extension slot, with the selected offer's details and the buy button.</summary>
 public sealed class ShopExtensionPanel : GameComponent
 {
@@ -58,7 +60,7 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
     {
         if (currentItem is null) return null;
         var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableExtensions(currentItem.Id));
-        return offers?.Where(offer => offer.Class == extensionClass);
+        return offers.Where(offer => offer.Class == extensionClass);
     }
 
     void OnBuyStoreItemExtension(StoreItemExtension offer)

@@ -1,5 +1,7 @@
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>Lists the server's offers of common items, sorted and filtered by class, and handles their purchase.</summary>
 public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, StoreItem, ShopItemButton>
 {
@@ -30,7 +32,7 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
     }
 
     protected override List<StoreItem> BuildEntityList(IEnumerable<StoreItem>? offers) =>
-        [.. (offers ?? []).Where(IsShown).OrderBy(offer => offer.Class)];
+        [.. offers.Where(IsShown).OrderBy(offer => offer.Class)];
 
     bool IsShown(StoreItem offer) => offer.Type == ItemType.Common && (filterItemClasses.Count == 0 || filterItemClasses.Contains(offer.Class));
 

@@ -1,5 +1,7 @@
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>A modifier offer in the shop's list.</summary>
 public sealed class ShopModifierButton()
     : ShopOfferButton<StoreItemModifier, ShopModifierButton>((shop, buy) => shop.StoreItemModifierButtonClicked += buy)
@@ -33,7 +35,7 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
     }
 
     public override async Task<IEnumerable<StoreItemModifier>?> GetEntityListAsync(byte level) =>
-        (await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableModifiers()))?.OrderBy(offer => offer.Kind);
+        (await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableModifiers())).OrderBy(offer => offer.Kind);
 
     static void OnBuyStoreItemModifier(StoreItemModifier offer)
     {
