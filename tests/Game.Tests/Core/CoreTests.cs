@@ -13,7 +13,7 @@ public sealed class CoreTests
         scene.Scene.Load(late);
         Assert.True(late.IsDestroyed);
         Assert.Same(events, EVGlobal.Instance.Get<UniversalEventManager>());
-        Assert.Null(EVGlobal.Instance.Get<UniversalObjectPool>());
+        Assert.Null(EVGlobal.Instance.Get<UniversalSOProvider>());
 
         var shop = EVGlobal.Events<ShopWindowEvents>();
         events.Add(new ShopWindowEvents());
@@ -62,6 +62,16 @@ public sealed class CoreTests
         var classes = Registry.Settings.Select(load => load().GetType().Name).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(SettingsFolder, "*.json", SearchOption.AllDirectories))
             Assert.Contains(Path.GetFileNameWithoutExtension(file), classes);
+    }
+
+    [Fact]
+    public void Removed_settings_give_way_to_their_file()
+    {
+        var provider = new UniversalSOProvider();
+        provider.Add(new DebugSettings { maximumLogLines = 3 });
+        Assert.Equal(3, provider.Get<DebugSettings>().maximumLogLines);
+        provider.Remove(new DebugSettings());
+        Assert.Equal(40, provider.Get<DebugSettings>().maximumLogLines);
     }
 
     [Fact]

@@ -29,6 +29,17 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void The_dialog_grows_with_a_long_message()
+    {
+        var dialog = player.The<GeneralMessageDialog>();
+        Interface.ShowMessage(string.Concat(Enumerable.Repeat("The soup is late. ", 30)));
+        player.Wait(0.5);
+        var text = dialog.messageControlBlock.Owner.All<Text>()[0].Transform.Size;
+        Assert.Equal(640, text.X);
+        Assert.InRange(dialog.Transform.Size.Y - text.Y, 200, 300);
+    }
+
+    [Fact]
     public void Enter_confirms_a_message()
     {
         Interface.OpenGeneralMessageDialog!("Soup!", null, null);
@@ -68,6 +79,7 @@ public sealed class DialogTests : IDisposable
         double gems, double coins, double moons, int acorns, string english, string german)
     {
         var price = new MultiCurrency(gems, coins, moons, acorns);
+        EVGlobal.Instance.Get<ILocalHub>().OnSeasonedEventPhase("WINTER", SeasonedEventPhase.Active, 100);
         player.Speak("en");
         Interface.OpenGeneralYesNoDialog!(
             GeneralYesNoDialogType.YesNo, Terms.UI.ShopModifier_BuyStoreItemModifierMessage.With(price.ControlFormat()), null, null);

@@ -92,6 +92,22 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         if (entries.FindIndex(entry => entry.SelectedStatus) is >= 0 and var selected) lastSelectedItemIndex = selected;
     }
 
+    /// <summary>Removes all entries and the selection until the next fill, without showing the note for an empty list.</summary>
+    protected void Unload()
+    {
+        requests++; // makes pending SetupAsync responses stale
+        SaveLayout();
+        ClearButtons();
+        EntityList = [];
+        Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected?.Invoke(default);
+    }
+
+    /// <summary>Calls the action whenever the selection of this list's entry class is cleared, such as by a fill without records.</summary>
+    protected void WhenDeselected(Action action) => Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected += item =>
+    {
+        if (item is null) action();
+    };
+
     /// <summary>Discards the saved selection and scroll position.</summary>
     protected void ForgetLayout() => (lastSelectedItemIndex, currentNormalizedPosition) = (null, null);
 
