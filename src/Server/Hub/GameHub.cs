@@ -10,11 +10,11 @@ public sealed partial class GameHub(World world, IServiceProvider services) : Hu
 {
     public override Task OnDisconnectedAsync(Exception? fault)
     {
-        lock (world.Lock) Rules<Registration>().RemoveGuestWithoutKey(Session);
+        lock (world.Lock) Rules<AbandonedGuests>().OnDisconnected(Session);
         return Task.CompletedTask;
     }
 
-    Session Session => (Session)(Context.Items[nameof(Session)] ??= new Session(Context.ConnectionId));
+    internal Session Session => (Session)(Context.Items[nameof(Session)] ??= new Session(Context.ConnectionId));
 
     /// <summary>The logged-in player. Without one the call is refused, which makes the client reconnect and log in again.</summary>
     Player Player => Session.Player ?? throw new Refusal(ServerError.P_InvalidConnectionLK);
