@@ -138,6 +138,7 @@ public sealed class CutLoginTests : IDisposable
     void ConfirmOneMessage()
     {
         Assert.False(player.IsAtHome);
+        if (player.Sees(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(Email)))) player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.True(SeesMessage);
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));

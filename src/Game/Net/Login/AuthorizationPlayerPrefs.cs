@@ -21,7 +21,7 @@ public static class AuthorizationPlayerPrefs
         set => Save("LastPrivacyPolicyAcceptedVersion", value);
     }
 
-    /// <summary>The platform ids of key registrations that got no answer. The server may hold keys for them that this device never received.</summary>
+    /// <summary>The platform ids of unanswered key registrations. The server may hold keys for them that this device never received.</summary>
     internal static string[] UnansweredPlatforms
     {
         get => Stored("UnansweredPlatforms").Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -37,7 +37,7 @@ public static class AuthorizationPlayerPrefs
         Store.SetString("LastSuccessfulyAuthorizedUser", login);
         Store.SetString("LastUsedPlatform", platformId);
         Store.SetString("LastUsedKey", key);
-        Store.Save();
+        Store.SaveBothCopies();
     }
 
     /// <summary>
