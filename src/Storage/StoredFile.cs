@@ -8,7 +8,7 @@ namespace Storage;
 /// file always exists. A checksum reveals damage. A damaged file, or one of another version, is kept under another name.
 /// </summary>
 /// <param name="version">The format version. Increase it when older programs can no longer read the value.</param>
-/// <param name="report">Receives a message for each file that is damaged, missing or of another version.</param>
+/// <param name="report">Receives a message for each file that is damaged, missing or of a newer version.</param>
 public sealed class StoredFile<T>(string path, int version, Action<string> report, JsonSerializerOptions? format = null) where T : class, new()
 {
     /// <summary>The packed value that the file holds, if it is known.</summary>
@@ -89,7 +89,8 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         {
             var content = File.ReadAllBytes(file);
             if (ReadHeader(content) is not { Version: { } found } header) throw new JsonException("it has no version");
-            if (found != version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");
+            if (found < version) TryKeepCopy(file, content, $"v{found}"); // an upgrade loses nothing, so it is not reported
+            if (found > version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");
             var reading = formatFor?.Invoke(header.SavedAt ?? File.GetLastWriteTimeUtc(file)) ?? format;
             var value = JsonSerializer.Deserialize<Envelope>(content, reading)?.Value ?? throw new JsonException("it holds no value");
             if (file == path && Checksum.IsIn(content)) lastSaved = Unstamped(content);
@@ -112,6 +113,13 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
 
     /// <summary>The content without checksum and saving time, as <see cref="Pack"/> returned it.</summary>
     static byte[] Unstamped(ReadOnlySpan<byte> content) => [(byte)'{', .. content[Math.Max(0, content.IndexOf("\"Version\":"u8))..]];
+
+    /// <summary>For a copy that is only a precaution: a full disk must not keep the file from being loaded.</summary>
+    static void TryKeepCopy(string file, byte[] content, string reason)
+    {
+        try { KeepCopy(file, content, reason); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { }
+    }
 
     /// <summary>Copies the file unless an identical copy exists, and returns the copy's path.</summary>
     static string KeepCopy(string file, byte[] content, string reason)

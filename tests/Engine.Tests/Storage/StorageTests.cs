@@ -104,6 +104,15 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void An_older_file_is_loaded_even_if_no_copy_of_it_can_be_kept()
+    {
+        Save("one");
+        Directory.CreateDirectory(Notebook + ".v1-1");
+        Assert.Equal(["one"], new StoredFile<Notes>(Notebook, version: 2, reports.Add).Load().Lines);
+        Assert.Empty(reports);
+    }
+
+    [Fact]
     public void A_newer_file_is_read_as_far_as_possible_and_copied_once()
     {
         var newer = """{"Version":2,"Value":{"Lines":["one"],"Colours":["blue"]}}""";

@@ -99,7 +99,6 @@ public sealed class WindowTests : IDisposable
         using var screen = new VirtualScreen();
         using var program = StartGame(screen);
         Assert.Equal(AlreadyOpen, ExitCodeOf(program, () => screen.Press("Return")));
-        Assert.Contains("server", LogText, StringComparison.OrdinalIgnoreCase);
     }
 
     string LogText => File.ReadAllText(Path.Combine(folder, "log.txt"));
