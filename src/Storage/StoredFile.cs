@@ -55,6 +55,12 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         if (lastSaved.Length > 0) File.Move(WriteFresh(lastSaved), path, overwrite: true);
     }
 
+    /// <summary>Replaces the previous file with the value last written, so that either file alone holds it.</summary>
+    public void RenewPrevious()
+    {
+        if (lastSaved.Length > 0) File.Move(WriteFresh(lastSaved), Previous, overwrite: true);
+    }
+
     /// <summary>Writes checksum, saving time and the packed value to a temporary file, and returns its path.</summary>
     string WriteFresh(byte[] packed)
     {

@@ -14,7 +14,8 @@ public sealed class Preferences : IDisposable
     readonly StoredFile<Values> file;
     readonly List<string> loadProblems = [];
     Values? loaded;
-    byte[]? unwritten;
+    PendingWrite? unwritten;
+    int backupsRequested, backupsWritten;
     Task writing = Task.CompletedTask;
 
     public Preferences(string folder) => file = new(Path.Combine(folder, "preferences.json"), version: 1, Report, Format);
@@ -63,8 +64,15 @@ public sealed class Preferences : IDisposable
     public void Save()
     {
         if (loaded is null) return;
-        Volatile.Write(ref unwritten, file.Pack(loaded));
+        Volatile.Write(ref unwritten, new(file.Pack(loaded), backupsRequested));
         writing = writing.ContinueWith(_ => WriteNewest(), TaskScheduler.Default);
+    }
+
+    /// <summary>Like <see cref="Save"/>, and brings the backup file up to date too. For values that must survive damage to either file.</summary>
+    public void SaveBothCopies()
+    {
+        backupsRequested++;
+        Save();
     }
 
     public void Dispose()
@@ -76,10 +84,12 @@ public sealed class Preferences : IDisposable
     /// <summary>Writes the latest pending state. An I/O error such as a full disk goes to <see cref="SaveError"/>.</summary>
     void WriteNewest()
     {
-        if (Interlocked.Exchange(ref unwritten, null) is not { } packed) return;
+        if (Interlocked.Exchange(ref unwritten, null) is not var (packed, backups)) return;
         try
         {
             file.Write(packed);
+            if (backups != backupsWritten) file.RenewPrevious();
+            backupsWritten = backups;
             SaveError = null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { SaveError = fault.Message; }
@@ -97,6 +107,8 @@ public sealed class Preferences : IDisposable
         Delete(key);
         values[key] = value;
     }
+
+    sealed record PendingWrite(byte[] Packed, int BackupsRequested);
 
     sealed class Values
     {

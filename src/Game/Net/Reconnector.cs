@@ -155,10 +155,11 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         LogFrom(nameof(Reconnect), "Connected");
     }
 
-    /// <summary>Sends a player who was logged in to the logout screen, since the game cannot continue without a session.</summary>
+    /// <summary>Sends a player who was logged in to the logout screen with a message, since the game cannot continue without a session.</summary>
     void OnLoginRefused()
     {
         if (authorizationRequired is null) return;
+        if (authorizationRequired == true) Events<GlobalUIEvents>().ShowMessage(Terms.Screens.General_LogInAgainText);
         authorizationRequired = false;
         Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
     }

@@ -12,13 +12,13 @@ public sealed partial class GameHub(World world, IServiceProvider services) : Hu
     {
         lock (world.Lock)
         {
-            Rules<Registration>().RemoveGuestWithoutKey(Session);
+            Rules<AbandonedGuests>().OnDisconnected(Session);
             services.GetRequiredService<Push>().LogOut(Session);
         }
         return Task.CompletedTask;
     }
 
-    Session Session => (Session)(Context.Items[nameof(Session)] ??= new Session(Context.ConnectionId));
+    internal Session Session => (Session)(Context.Items[nameof(Session)] ??= new Session(Context.ConnectionId));
 
     /// <summary>The logged-in player. Without one the call is refused, which makes the client reconnect and log in again.</summary>
     Player Player => Session.Player ?? throw new Refusal(ServerError.P_InvalidConnectionLK);

@@ -81,6 +81,28 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Name_fields_take_what_the_server_takes_and_a_refused_name_is_explained()
+    {
+        EnterRegistered();
+        var field = player.The<NewNickname>().newNickname;
+        InputField[] fields = [field, player.The<RegistrationPresenter>().form.Nickname, player.The<GuestRegistrationWindow>().form.Nickname];
+        Assert.All(fields, each => Assert.Equal(NameRule.MaxLength, each.MaxLength));
+
+        Change<NewNickname>("Fen\u202Enel");
+        Refused(Terms.Screens.NameRule_ControlCharacterText, next: "Fe" + new string('\u0301', 9));
+        Refused(Terms.Screens.NameRule_TooManyAccentsText, next: new('n', 31));
+        Refused(Terms.Screens.NameRule_TooLongText.With(30), next: "Fen");
+
+        void Refused(Term reason, string next)
+        {
+            Assert.True(player.Sees(reason));
+            player.Press(EditKey.Enter);
+            field.Set(next);
+            player.Press(EditKey.Enter);
+        }
+    }
+
+    [Fact]
     public void The_e_mail_is_sent_again_after_a_minute_until_the_address_is_confirmed()
     {
         EnterRegistered();

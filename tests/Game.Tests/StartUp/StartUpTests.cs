@@ -27,6 +27,33 @@ public sealed class StartUpTests : IDisposable
         });
     }
 
+    [Theory, InlineData("preferences.json"), InlineData("preferences.json.previous")]
+    public void Either_copy_of_the_preferences_brings_the_guest_back_after_a_first_play(string truncated)
+    {
+        player.EnterAsGuest();
+        var (guest, damaged) = (Account.Id, Path.Combine(player.Folder, truncated));
+        player.AfterRestart(meanwhile: () => File.WriteAllBytes(damaged, File.ReadAllBytes(damaged)[..40]), steps: () =>
+        {
+            Assert.NotEmpty(AuthorizationPlayerPrefs.PlayerAuthorizationKey);
+            player.ComeHome();
+            Assert.Equal(guest, Account.Id);
+        });
+    }
+
+    [Fact]
+    public void A_guests_key_is_kept_aside_when_it_is_replaced_and_a_registered_players_is_not()
+    {
+        AuthorizationPlayerPrefs.SaveKey("guest-7@.", "first", "secret");
+        AuthorizationPlayerPrefs.SaveKey(Email, "second", "another");
+        AuthorizationPlayerPrefs.SaveKey("guest-8@.", "third", "a third");
+        player.AfterRestart(() =>
+        {
+            var preferences = EVGlobal.Instance.Get<Preferences>();
+            Assert.Equal("guest-7@. secret", preferences.GetString("ReplacedKey.first"));
+            Assert.False(preferences.Has("ReplacedKey.second"));
+        });
+    }
+
     [Fact]
     public void Without_a_way_back_to_the_start_menu_the_forms_lead_to_each_other()
     {

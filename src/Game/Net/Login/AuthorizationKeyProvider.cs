@@ -1,3 +1,5 @@
+using static Game.AuthorizationPlayerPrefs;
+
 namespace Game;
 
 /// <summary>Registers a login key for this device with the server, and uses the key for later logins.</summary>
@@ -9,20 +11,25 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
     public static string GetPlatformId() => $"{Service<Preferences>().DeviceId}.{Guid.NewGuid()}";
 
     /// <summary>Registers a new key for the logged-in player.</summary>
-    public void GenerateAuthorizationKey(Action<bool>? postAction) => StartRoutine(Run(GenerateAuthorizationKeyAsync, success =>
-    {
-        postAction?.Invoke(success);
-        Events<SystemEvents>().AuthKeyGenerated?.Invoke();
-    }));
+    /// <param name="login">Becomes the last login, together with the key. Null keeps the stored one.</param>
+    public void GenerateAuthorizationKey(Action<bool>? postAction, string? login = null) =>
+        StartRoutine(Run(() => GenerateAuthorizationKeyAsync(login), success =>
+        {
+            postAction?.Invoke(success);
+            Events<SystemEvents>().AuthKeyGenerated?.Invoke();
+        }));
 
-    /// <summary>Returns false, keeping the stored key, if the server returns no key.</summary>
-    public async Task<bool> GenerateAuthorizationKeyAsync()
+    /// <summary>Returns false, keeping the stored login and key, if the server returns no key.</summary>
+    public async Task<bool> GenerateAuthorizationKeyAsync(string? login = null)
     {
         var platformId = GetPlatformId();
-        var key = await BusyServerCall.GetAsync(Hub.RegisterKey(platformId));
+        var call = Hub.RegisterKey(platformId);
+        var key = await BusyServerCall.GetAsync(call);
+        if (call?.Exception?.InnerException is ConnectionLostException) UnansweredPlatforms = [.. UnansweredPlatforms, platformId];
         if (string.IsNullOrEmpty(key)) return false;
-        AuthorizationPlayerPrefs.SaveKey(platformId, key);
+        SaveKey(login ?? LastLoginKey, platformId, key);
         Log.Info($"[{nameof(AuthorizationKeyProvider)}] A new key is registered for this device");
+        WithdrawUnansweredKeys();
         return true;
     }
 
@@ -33,11 +40,26 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
     public async Task<bool> AuthorizeWithKeyAsync(string email)
     {
         if (email == "") return false;
-        var (platformId, key) = (AuthorizationPlayerPrefs.PlayerAuthorizationPlatform, AuthorizationPlayerPrefs.PlayerAuthorizationKey);
+        var (platformId, key) = (PlayerAuthorizationPlatform, PlayerAuthorizationKey);
         var isAuthorized = platformId != "" && key != "" && await AuthorizeAsync(email, platformId, key) == ReasonCode.Ok;
         Debug.Log(this, $"Authorized: {isAuthorized}");
-        if (isAuthorized) Events<SystemEvents>().AuthKeyGenerated?.Invoke();
-        return isAuthorized;
+        if (!isAuthorized) return false;
+        WithdrawUnansweredKeys();
+        Events<SystemEvents>().AuthKeyGenerated?.Invoke();
+        return true;
+    }
+
+    /// <summary>Withdraws the keys that never arrived, so that the server can remove a guest account that has no other.</summary>
+    static void WithdrawUnansweredKeys()
+    {
+        foreach (var platformId in UnansweredPlatforms) WithdrawAsync(platformId).Forget("Withdrawing a key");
+    }
+
+    static async Task WithdrawAsync(string platformId)
+    {
+        var call = Hub.DeleteKey(platformId);
+        await BusyServerCall.GetAsync(call);
+        if (call.Exception?.InnerException is not ConnectionLostException) UnansweredPlatforms = [.. UnansweredPlatforms.Except([platformId])];
     }
 
     static async Task<ReasonCode> AuthorizeAsync(string email, string platformId, string key)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The login data stored on this device. A key is valid only with the platform id it was registered for, so both are saved together.
+/// The login data stored on this device. A key is valid only with its login and its platform id, so the three are saved together.
 /// </summary>
 public static class AuthorizationPlayerPrefs
 {
@@ -21,12 +21,33 @@ public static class AuthorizationPlayerPrefs
         set => Save("LastPrivacyPolicyAcceptedVersion", value);
     }
 
+    /// <summary>The platform ids of unanswered key registrations. The server may hold keys for them that this device never received.</summary>
+    internal static string[] UnansweredPlatforms
+    {
+        get => Stored("UnansweredPlatforms").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Save("UnansweredPlatforms", string.Join(' ', value));
+    }
+
     static Preferences Store => EVGlobal.Instance.Get<Preferences>();
 
-    public static void SaveKey(string platformId, string key)
+    /// <summary>Saves into the backup file too, because a guest has no other way to log in.</summary>
+    public static void SaveKey(string login, string platformId, string key)
     {
+        KeepGuestKeyAside();
+        Store.SetString("LastSuccessfulyAuthorizedUser", login);
         Store.SetString("LastUsedPlatform", platformId);
-        Save("LastUsedKey", key);
+        Store.SetString("LastUsedKey", key);
+        Store.SaveBothCopies();
+    }
+
+    /// <summary>
+    /// Keeps a guest's login and key as "ReplacedKey.(platform id)", so that the account can be recovered. A registered player has a password,
+    /// and must not leave a working key behind for the device's next user.
+    /// </summary>
+    static void KeepGuestKeyAside()
+    {
+        if (GuestLogin.Is(LastLoginKey) && PlayerAuthorizationKey != "")
+            Store.SetString($"ReplacedKey.{PlayerAuthorizationPlatform}", $"{LastLoginKey} {PlayerAuthorizationKey}");
     }
 
     static void Save(string name, string value)

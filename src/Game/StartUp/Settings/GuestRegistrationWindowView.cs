@@ -11,7 +11,7 @@ static class GuestRegistrationWindowView
             [
                 Column(gap: 20)
                 [
-                    IconInput(Art.Ui.Icons.User, Terms.Screens.GuestRegistrationWindow_NicknameField).As(out InputField nicknameField),
+                    NameInput.Build(Terms.Screens.GuestRegistrationWindow_NicknameField).As(out InputField nicknameField),
                     IconInput(Art.Ui.Icons.Mail, Terms.Screens.GuestRegistrationWindow_EmailField).As(out InputField emailField)
                 ],
                 Column(gap: 20)

@@ -15,7 +15,7 @@ public sealed class NewNickname() : CredentialsChangeDialog((settings, ok) => se
         var name = newNickname.Content;
         if (name == Account?.Name) return;
         if (CredentialsCheck.IsValidName(name)) Ask(Terms.UI.SettingsWindow_NewNicknameMessage.With(Term.Plain(name)), () => ChangeAsync(name));
-        else Refusals.ShowMessage(CredentialsCheck.NameRules, newNickname);
+        else Refusals.ShowMessage(CredentialsCheck.NameRefusal(name), newNickname);
     }
 
     async Task ChangeAsync(string name)

@@ -58,9 +58,8 @@ public sealed class AuthorizationPresenter : GameComponent
         loginButton.Interactable = true;
         if (isOk)
         {
-            AuthorizationPlayerPrefs.LastLoginKey = login.ToLowerInvariant();
             Debug.Log(this, "Logged in, generating a key");
-            Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(null);
+            Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(null, login.ToLowerInvariant());
         }
         else if (call.IsCompletedSuccessfully) resetPasswordButton.Active = ++invalidPasswordsCount >= invalidPasswordToResetPassword;
     }

@@ -1,23 +1,26 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>The rules for valid names and passwords. The server applies the same rules.</summary>
 public static class CredentialsCheck
 {
-    static readonly int minNameLength = 2, minNamePrintableCount = 1;
+    static readonly int minNameLength = NameRule.MinLength, minNamePrintableCount = NameRule.MinWordCharacters;
     static readonly int minPasswordLength = 6, minPasswordLetterCount = 1, minPasswordDigitCount = 1;
 
     public static Term NameRules => Terms.UI.NameEntryRules.With(minNameLength, minNamePrintableCount);
     public static Term PasswordRules => Terms.UI.PasswordEntryRules.With(minPasswordLength, minPasswordLetterCount, minPasswordDigitCount);
 
-    public static bool IsValidName(string? name) => name?.Length >= minNameLength && name.Count(IsPartOfWord) >= minNamePrintableCount;
+    public static bool IsValidName(string? name) => name is not null && NameRule.Check(name) == NameFault.None;
+
+    /// <summary>The message that explains why an invalid name is refused.</summary>
+    public static Term NameRefusal(string name) => NameRule.Check(name) switch
+    {
+        NameFault.TooLong => Terms.Screens.NameRule_TooLongText.With(NameRule.MaxLength),
+        NameFault.ControlCharacter => Terms.Screens.NameRule_ControlCharacterText,
+        NameFault.TooManyAccents => Terms.Screens.NameRule_TooManyAccentsText,
+        _ => NameRules,
+    };
 
     public static bool IsValidPassword(string? password) =>
         password?.Length >= minPasswordLength
         && password.Count(char.IsLetter) >= minPasswordLetterCount && password.Count(char.IsDigit) >= minPasswordDigitCount;
-
-    static bool IsPartOfWord(char sign) =>
-        char.IsLetter(sign) || char.GetUnicodeCategory(sign) is
-            UnicodeCategory.NonSpacingMark or UnicodeCategory.DecimalDigitNumber or UnicodeCategory.ConnectorPunctuation;
 }

@@ -7,7 +7,7 @@ public sealed record CredentialsForm(InputField Nickname, InputField Email, Inpu
     /// <param name="needsEmail">Rejects an empty e-mail address here instead of leaving that to the server.</param>
     public bool Check(bool needsEmail = false)
     {
-        if (!CredentialsCheck.IsValidName(Nickname.Content)) Refusals.ShowMessage(CredentialsCheck.NameRules, Nickname);
+        if (!CredentialsCheck.IsValidName(Nickname.Content)) Refusals.ShowMessage(CredentialsCheck.NameRefusal(Nickname.Content), Nickname);
         else if (!CredentialsCheck.IsValidPassword(Password.Content)) Refusals.ShowMessage(CredentialsCheck.PasswordRules, Password);
         else if (needsEmail && Email.Content == "") Refusals.ShowMessage(Terms.ReasonCode.InvalidEmail, Email);
         else if (Password.Content != RepeatPassword.Content) Refusals.ShowMessage(Terms.UI.AuthScreen_PasswordMismatchMessage, RepeatPassword);

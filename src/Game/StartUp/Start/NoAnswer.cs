@@ -12,6 +12,12 @@ static class NoAnswer
         if (Is(call)) ShowMessage();
     }
 
+    /// <summary>
+    /// Whether the account has arrived on the start screen, which may happen before the login's answer. From then on <see cref="Reconnector"/>
+    /// handles a lost connection: it logs in again or shows its own message.
+    /// </summary>
+    public static bool HasAccountArrived => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is not null;
+
     /// <summary>Whether the call failed because the connection was lost.</summary>
     public static bool Is(Task call) => call.Exception?.InnerException is ConnectionLostException;
 

@@ -7,12 +7,12 @@ static class Refusals
     public static void ShowMessage(Term message, InputField wrongField) =>
         EVGlobal.Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(message, null, () => Refocus(wrongField));
 
-    /// <summary>Awaits the call and returns whether it succeeded. Shows a message if it was refused or got no answer.</summary>
+    /// <summary>Awaits a call of the start screen and returns whether it succeeded. Shows a message if it was refused or got no answer.</summary>
     /// <param name="fieldFor">Maps a reason for refusal to the field at fault.</param>
     public static async Task<bool> IsOkAsync(this Task<ReasonCode> call, Func<ReasonCode, InputField> fieldFor)
     {
         var answer = await BusyServerCall.TryGetAsync(call);
-        NoAnswer.ShowMessageIfUnanswered(call);
+        if (!NoAnswer.HasAccountArrived) NoAnswer.ShowMessageIfUnanswered(call);
         if (answer is { } reason and not ReasonCode.Ok) ShowMessage(ReasonCodeText(reason), fieldFor(reason));
         return answer == ReasonCode.Ok;
     }

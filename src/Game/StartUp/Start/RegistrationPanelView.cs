@@ -9,7 +9,7 @@ static class RegistrationPanelView
             [
                 Row(gap: 136)
                 [
-                    IconInput(Art.Ui.Icons.User, Terms.Screens.RegistrationPanel_NicknameField).As(out InputField nicknameField),
+                    NameInput.Build(Terms.Screens.RegistrationPanel_NicknameField).As(out InputField nicknameField),
                     PasswordInput(Terms.Screens.RegistrationPanel_PasswordField).As(out InputField passwordField)
                 ],
                 Row(gap: 136)

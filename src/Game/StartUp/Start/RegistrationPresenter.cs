@@ -6,6 +6,9 @@ public sealed class RegistrationPresenter : GameComponent
     /// <summary>True from sending the registration until the new account's login arrives; then the device's key is generated.</summary>
     bool generateNewKey;
 
+    /// <summary>The address that was sent. It is stored as the last login together with the key.</summary>
+    string email = "";
+
     public required CredentialsForm form { get; init; }
     public required InputField referralLinkField { get; init; }
     public required Button signupButton { get; init; }
@@ -32,20 +35,19 @@ public sealed class RegistrationPresenter : GameComponent
     async Task SignUpAsync()
     {
         if (!form.Check()) return;
-        var email = form.Email.Content;
+        email = form.Email.Content;
         signupButton.Interactable = false;
         generateNewKey = true;
         Authorization.SignUpButtonClicked?.Invoke();
         var call = Service<ILocalHub>().RegisterUser(form.Nickname.Content, email, form.Password.Content, referralLinkField.Content);
         var isOk = await call.IsOkAsync(form.FieldFor);
         signupButton.Interactable = true;
-        if (isOk) AuthorizationPlayerPrefs.LastLoginKey = email;
-        else generateNewKey = false;
+        if (!isOk) generateNewKey = false;
     }
 
     void GenerateKey()
     {
-        if (generateNewKey) Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(null);
+        if (generateNewKey) Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(null, email);
         generateNewKey = false;
     }
 }

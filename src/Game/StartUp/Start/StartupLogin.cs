@@ -91,8 +91,9 @@ public sealed class StartupLogin : GameComponent
     static async Task AuthorizeWithKeyAsync(Action onFailure)
     {
         LogInfo(nameof(AuthorizeWithKey), "Authorizing with key");
+        var hadAccount = NoAnswer.HasAccountArrived;
         var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(AuthorizationPlayerPrefs.LastLoginKey);
-        var isAuthorized = await login.IsGrantedAsync();
+        var isAuthorized = await login.IsGrantedAsync() || (!hadAccount && NoAnswer.HasAccountArrived);
         LogInfo(nameof(AuthorizeWithKey), isAuthorized ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
         if (isAuthorized) return;
         onFailure();
@@ -107,9 +108,9 @@ public sealed class StartupLogin : GameComponent
         if (GuestLogin.Is(AuthorizationPlayerPrefs.LastLoginKey))
         {
             var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(AuthorizationPlayerPrefs.LastLoginKey);
-            var isBack = await login.IsGrantedAsync();
+            if (await login.IsGrantedAsync() || NoAnswer.HasAccountArrived) return;
             NoAnswer.ShowMessageIfUnanswered(login);
-            if (isBack || !login.IsCompletedSuccessfully) return;
+            if (!login.IsCompletedSuccessfully) return;
         }
         var registration = Hub.RegisterGuestAccount(referralCode);
         var guest = await BusyServerCall.GetAsync(registration);
@@ -122,9 +123,9 @@ public sealed class StartupLogin : GameComponent
     {
         LogInfo(nameof(StartAsGuestAsync), "A new guest account is registered");
         var key = new TaskCompletionSource<bool>();
-        Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(key.SetResult);
-        if (await key.Task) AuthorizationPlayerPrefs.LastLoginKey = guest;
-        else NoAnswer.ShowMessage();
+        if (Hub.Connected) Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(key.SetResult, guest);
+        else key.SetResult(false); // the next connection is not the guest's, and may be logged in to another account
+        if (!await key.Task && !NoAnswer.HasAccountArrived) NoAnswer.ShowMessage();
     }
 
     static void LogInfo(string method, string text) => Log.Info($"[{nameof(StartupLogin)}.{method}] {text}");

@@ -1,15 +1,13 @@
 using System.Net.Mail;
-using System.Text.RegularExpressions;
 
 namespace Server;
 
 /// <summary>Validates names, e-mail addresses and passwords. The client makes the same checks before it calls.</summary>
 static class Credentials
 {
-    const int MaxNameLength = 30, MaxEmailLength = 200, MaxPasswordLength = 200;
+    const int MaxEmailLength = 200, MaxPasswordLength = 200;
 
-    public static bool IsName(string text) =>
-        text.Length is >= 2 and <= MaxNameLength && Regex.IsMatch(text, @"\w") && !text.Any(char.IsControl);
+    public static bool IsName(string text) => NameRule.Check(text) == NameFault.None;
 
     public static bool IsPassword(string text) =>
         text.Length is >= 6 and <= MaxPasswordLength && text.Any(char.IsLetter) && text.Any(char.IsDigit);

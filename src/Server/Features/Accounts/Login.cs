@@ -16,6 +16,10 @@ public sealed class Login
 
     public List<DeviceKey> Keys { get; set; } = [];
 
+    /// <summary>True for a new guest until the first call after the first login. Only such an account is ever removed.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public bool IsUnused { get; set; }
+
     /// <summary>Password attempts since the last successful one.</summary>
     public int Tries { get; set; }
 

@@ -4,7 +4,7 @@ using System.Text;
 namespace Server;
 
 /// <summary>Logs players in by password or device key, and manages the device keys.</summary>
-public sealed class Logins(World world, Push push, Welcome welcome, TimeProvider time) : IRules
+public sealed class Logins(World world, Push push, Welcome welcome, AbandonedGuests abandonedGuests, TimeProvider time) : IRules
 {
     const ulong ProtocolVersion = 167;
     const int MaxDeviceKeys = 30, MaxPlatformIdLength = 200;
@@ -47,14 +47,18 @@ public sealed class Logins(World world, Push push, Welcome welcome, TimeProvider
     {
         if (platformId.Length > MaxPlatformIdLength) throw new Refusal(ServerError.P_InvalidUserLK);
         var (keys, key) = (player.Login.Keys, Convert.ToHexString(RandomNumberGenerator.GetBytes(32)));
-        DeleteKey(player, platformId);
+        RemoveKey(player, platformId);
         keys.Add(new(platformId, HashOf(key)));
         if (keys.Count > MaxDeviceKeys) keys.RemoveAt(0);
         if (session.Welcomed != player) welcome.Send(session);
         return key;
     }
 
-    public bool DeleteKey(Player player, string platformId) => player.Login.Keys.RemoveAll(key => key.PlatformId == platformId) > 0;
+    public bool DeleteKey(Player player, string platformId)
+    {
+        abandonedGuests.OnKeyWithdrawn(player, platformId);
+        return RemoveKey(player, platformId);
+    }
 
     public void Logout(Session session) => push.LogOut(session);
 
@@ -67,6 +71,8 @@ public sealed class Logins(World world, Push push, Welcome welcome, TimeProvider
         push.LogIn(session, player);
         welcome.Send(session);
     }
+
+    static bool RemoveKey(Player player, string platformId) => player.Login.Keys.RemoveAll(key => key.PlatformId == platformId) > 0;
 
     static byte[] HashOf(string key) => SHA256.HashData(Encoding.UTF8.GetBytes(key));
 }

@@ -1,7 +1,9 @@
 namespace Server;
 
 /// <summary>Creates guest and registered accounts, and turns a guest into a registered player.</summary>
-public sealed class Registration(World world, PlayerFactory playerFactory, Referrals referrals, Push push, Welcome welcome, Emails emails) : IRules
+public sealed class Registration(
+    World world, PlayerFactory playerFactory, Referrals referrals, Push push, Welcome welcome, Emails emails, AbandonedGuests abandonedGuests)
+    : IRules
 {
     [Slow]
     public ReasonCode RegisterUser(Session session, string userName, string userEmail, string userPassword, string referralLink)
@@ -28,6 +30,7 @@ public sealed class Registration(World world, PlayerFactory playerFactory, Refer
     {
         var player = playerFactory.Create();
         AddAndLogIn(session, player, referralLink);
+        abandonedGuests.OnRegistered(session, player);
         return player.Data.Email;
     }
 
@@ -45,12 +48,6 @@ public sealed class Registration(World world, PlayerFactory playerFactory, Refer
             push.To(player).OnEmailChanged(guest, email);
             return true;
         }
-    }
-
-    /// <summary>Deletes a guest who disconnects without a device key, since nobody could log in to that account again.</summary>
-    internal void RemoveGuestWithoutKey(Session session)
-    {
-        if (session.Player is { Data.Guest: true, Login.Keys.Count: 0 } guest) world.Players.Remove(guest);
     }
 
     void AddAndLogIn(Session session, Player player, string referralLink)

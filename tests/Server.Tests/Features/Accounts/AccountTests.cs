@@ -29,6 +29,7 @@ public sealed class AccountTests : ServerTest
     [InlineData("F", Email, Password, ReasonCode.InvalidName)]
     [InlineData("!!", Email, Password, ReasonCode.InvalidName)]
     [InlineData("Fen\nnel", Email, Password, ReasonCode.InvalidName)]
+    [InlineData("Fen\u202Enel", Email, Password, ReasonCode.InvalidName)]
     [InlineData("Fennel", "fennel", Password, ReasonCode.InvalidEmail)]
     [InlineData("Fennel", "guest-7@.", Password, ReasonCode.InvalidEmail)]
     [InlineData("Fennel", "F <f@example.org>", Password, ReasonCode.InvalidEmail)]

@@ -1,0 +1,47 @@
+using Microsoft.AspNetCore.SignalR;
+
+namespace Server;
+
+/// <summary>
+/// Removes the guest accounts that an interrupted first login leaves behind. An account is removed only if it has never been used and no
+/// device holds a key for it. The server cannot see whether a key has arrived, so a key counts until its device withdraws it.
+/// </summary>
+public sealed class AbandonedGuests(World world) : IRules
+{
+    /// <summary>The guest that each open connection has registered last, and for which it may still ask for a key.</summary>
+    readonly Dictionary<Session, Player> newGuests = [];
+
+    internal void OnRegistered(Session session, Player guest)
+    {
+        guest.Login.IsUnused = true;
+        if (!session.IsClosed) newGuests[session] = guest;
+        RemoveKeyless();
+    }
+
+    internal void OnDisconnected(Session session)
+    {
+        session.IsClosed = true;
+        if (newGuests.Remove(session)) RemoveKeyless();
+    }
+
+    /// <summary>The caller is logged in to another account; knowing the random platform id shows that it asked for that key.</summary>
+    internal void OnKeyWithdrawn(Player caller, string platformId) =>
+        world.Players.RemoveAll(player => player != caller && IsUnused(player) && player.Login.Keys is [var key] && key.PlatformId == platformId);
+
+    /// <summary>Also finds the guests that were saved without a key just before a crash.</summary>
+    void RemoveKeyless() => world.Players.RemoveAll(player => IsUnused(player) && player.Login.Keys is [] && !newGuests.ContainsValue(player));
+
+    static bool IsUnused(Player player) => player is { Data.Guest: true, Login.IsUnused: true };
+}
+
+/// <summary>Clears <see cref="Login.IsUnused"/> after any successful call that is not part of a guest's first login.</summary>
+sealed class AccountUseFilter(World world) : IHubFilter
+{
+    public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
+    {
+        var result = await next(call);
+        if (call.HubMethodName is nameof(IServer.RegisterGuestAccount) or nameof(IServer.RegisterKey) or nameof(IServer.WhoAmI)) return result;
+        lock (world.Lock) ((GameHub)call.Hub).Session.Player?.Login.IsUnused = false;
+        return result;
+    }
+}
