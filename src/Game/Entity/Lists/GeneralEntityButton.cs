@@ -47,10 +47,16 @@ public abstract class GeneralEntityButton<T, TButton> : PoolObjectTemplate where
     {
         button ??= Owner.Find<Button>();
         selectedBorder ??= Owner.Children.FirstOrDefault(child => child.Name == nameof(selectedBorder));
-        Events<GeneralEntityButtonEvents<T, TButton>>().TrackableItemSelected += OnTrackableItemSelected;
+        SubscribeTrackableItemSelected();
     }
 
-    protected override void Destroyed() => Events<GeneralEntityButtonEvents<T, TButton>>().TrackableItemSelected -= OnTrackableItemSelected;
+    protected override void Destroyed() => UnsubscribeTrackableItemSelected();
+
+    protected virtual void SubscribeTrackableItemSelected() =>
+        Events<GeneralEntityButtonEvents<T, TButton>>().TrackableItemSelected += OnTrackableItemSelected;
+
+    protected virtual void UnsubscribeTrackableItemSelected() =>
+        Events<GeneralEntityButtonEvents<T, TButton>>().TrackableItemSelected -= OnTrackableItemSelected;
 
     /// <summary>Shows a record. Subclasses fill in their texts and pictures.</summary>
     public virtual void Setup(T item)
@@ -63,7 +69,7 @@ public abstract class GeneralEntityButton<T, TButton> : PoolObjectTemplate where
     }
 
     /// <summary>Selects or confirms the entry, as a tap does.</summary>
-    public void TrackableItemSelected()
+    public virtual void TrackableItemSelected()
     {
         if (trackableItem is not null) InvokeTrackableItemSelected();
     }
@@ -91,7 +97,7 @@ public abstract class GeneralEntityButton<T, TButton> : PoolObjectTemplate where
         base.Decease();
     }
 
-    void OnTrackableItemSelected(T? item)
+    protected void OnTrackableItemSelected(T? item)
     {
         if (isInUse) SetSelected(item);
     }
