@@ -7,8 +7,8 @@ namespace Engine;
 public sealed class Form : Component
 {
     /// <summary>The fields in tab order. If empty, all fields of the form are used in tree order.</summary>
-    public IReadOnlyList<InputField> TabOrder { get; init; } = [];
-    public Button? DefaultButton { get; init; }
+    public IReadOnlyList<InputField> TabOrder { get; set; } = [];
+    public Button? DefaultButton { get; set; }
 
     /// <summary>Handles Tab or Enter while no field has the focus. Returns false for other keys, or if the form is closed or covered.</summary>
     internal bool TryPress(EditKey key)

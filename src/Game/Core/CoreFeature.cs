@@ -9,4 +9,6 @@ sealed class CoreFeature : Feature
     public override SceneObject[] Dialogs() => [GeneralYesNoDialogView.Build(), GeneralMessageDialogView.Build()];
 
     public override SceneObject[] Covers() => [InterscreenView.Build(), DebugLogScreenView.Build()];
+
+    public override void AddTemplates(UniversalObjectPool pool) => pool.AddTemplate<UIGenericData>(UIGenericDataView.Build);
 }

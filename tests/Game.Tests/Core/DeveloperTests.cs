@@ -62,6 +62,20 @@ public sealed class DeveloperTests : IDisposable
     }
 
     [Fact]
+    public void The_test_button_builds_new_records_from_the_data_it_was_given()
+    {
+        var button = new TestButton
+        {
+            messageText = @"Soup\nand\tbread",
+            personalMonster = new() { Id = 7, OwnerName = "Tansy", Published = true, Reward = new() { Premium = 5 } },
+            escapeStat = new() { Me = new() { Id = 2 }, Top = [new() { Id = 3 }, new() { Id = 2 }] }
+        };
+        Assert.Equivalent(new Monster { Id = 7, OwnerName = "Tansy", Published = true }, button.personalMonster.Convert(), strict: true);
+        Assert.Equal([3, 2], button.escapeStat.Convert().Top.Select(fighter => fighter.Id));
+        Assert.Equal("Soup\nand\\tbread", LocalizationParser.GetPostSystemMessageText(button.TestPostSystemMessage()));
+    }
+
+    [Fact]
     public void The_log_file_stays_small_and_keeps_no_secrets()
     {
         var path = Path.Combine(folder, "log.txt");

@@ -25,6 +25,20 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void Transparency_replaces_the_alpha_of_the_images_that_were_active_when_they_were_collected()
+    {
+        var (shown, late) = (Kit.Image(Art.Ui.Kit.Coin), Kit.Image(Art.Ui.Kit.Gem).Off());
+        using var scene = new SmallScene(Kit.Box()[shown, late, new UITransparencyEffector().As(out var effector)]);
+        effector.SetTransparency(0.5f);
+        late.Active = true;
+        effector.SetTransparency(0.2f);
+        Assert.Equal((51, 255), (shown.Get<Image>().Color.Alpha, late.Get<Image>().Color.Alpha));
+        effector.ResetDrawables();
+        effector.SetTransparency(0);
+        Assert.Equal(0, late.Get<Image>().Color.Alpha);
+    }
+
+    [Fact]
     public void A_cloud_turns_round_at_its_highest_and_its_lowest_point()
     {
         using var scene = new Scene(new Display());

@@ -12,15 +12,34 @@ public sealed class MoneyTests
     [InlineData("$&5|3|0|0|9$&", "{coin} 3")] // the first currency that is not empty, and no fifth one
     [InlineData("a $&b$& c $&0|3|0|0$& d", "a b c {coin} 3 d")] // only the stray marker is dropped
     [InlineData("$&a|b|c|d$& $&EXP:x$&", "a|b|c|d EXP:x")]
-    public void A_message_shows_its_sums_and_whatever_it_cannot_read(string message, string shown) =>
-        Assert.Equal(shown, new MessageWithSums(message, new()).Whole.ToString());
+    public void A_message_shows_its_sums_and_whatever_it_cannot_read(string message, string shown) => Assert.Equal(shown, Inline(message));
 
     [Theory]
     [InlineData("Your share: $&12|0|0|0$& All is well.", "Your share:", "{gem} 12", "All is well.")]
-    [InlineData("Buy it for $&12|0|0|0$&?", "Buy it for", "{gem} 12?", "")]
-    [InlineData("Nothing today.", "Nothing today.", "", "")]
-    public void A_sum_may_have_a_line_of_its_own(string message, params string[] lines) =>
-        Assert.Equal(lines, Enumerable.Range(0, 3).Select(line => new MessageWithSums(message, new()).Line(line).ToString()));
+    [InlineData("Buy it for $&12|0|0|0$&?", "Buy it for", "{gem} 12?")]
+    [InlineData("$&EXP:40$& and\n$&0|3|0|0$& now?", "{experience} 40", "and", "{coin} 3", "now?")]
+    [InlineData("One\n\nTwo\n", "One", "", "Two")]
+    [InlineData("")]
+    public void Each_sum_and_each_line_has_a_row_of_its_own(string message, params string[] rows)
+    {
+        using var scene = new SmallScene(Kit.SumMessage("Before: $&1|0|0|0$&!"));
+        scene.The<UIGenericDataControlBlock>().Setup(message);
+        Assert.Equal(rows, Rows(scene));
+    }
+
+    [Fact]
+    public void Rows_are_reused_and_keep_nothing_of_their_last_message()
+    {
+        using var scene = new SmallScene(Kit.SumMessage(""));
+        var (block, format) = (scene.The<UIGenericDataControlBlock>(), new UIFormatControl { fontSize = 50 });
+        block.Setup("$&1|0|0|0$& each", format);
+        Assert.Equal(UIGenericDataAlignment.Center, format.alignment);
+        block.Setup("Buy\nnow", new() { alignment = UIGenericDataAlignment.Left });
+
+        Assert.Equal(["Buy", "now"], Rows(scene));
+        Assert.Equal(2, scene.Scene.Root.All<UIGenericData>().Count);
+        Assert.All(block.Owner.All<UITextControl>(), row => Assert.Equal((Skin.Message, TextAlign.Left), (row.textValue.Style, row.textValue.Align)));
+    }
 
     [Fact]
     public void Formats_decide_how_an_amount_is_written()
@@ -28,14 +47,35 @@ public sealed class MoneyTests
         Assert.Equal("$&3|0|0|0$&", new MultiCurrency { Premium = 2.5 }.ControlFormat());
         Assert.Equal("$&2.500|0.000|0.000|0.000$&", new MultiCurrency { Premium = 2.5 }.ControlFormat("0.000"));
 
-        var coins = new MultiCurrency { Ingame = 12.7 };
-        Assert.Equal("{coin} 13", coins.Leading());
-        Assert.Equal("{coin} 12", coins.Leading(new()));
-        Assert.Equal("{coin} 12.70", coins.Leading(new() { truncateValue = false, coinFormat = "#0.00" }));
+        var (coins, plain) = (new MultiCurrency { Ingame = 12.7 }, new UIMultiCurrencyControl());
+        Assert.Equal("{coin} 13", $"{plain.Format(coins, null)}");
+        Assert.Equal("{coin} 12", $"{plain.Format(coins, new())}");
+        Assert.Equal("{gem} 0", $"{plain.Format(new() { Premium = -0.3 }, new())}");
+
+        var own = new UIMultiCurrencyControl { coinFormat = "#0.0", preferableCurrency = PreferableCurrency.Lixi };
+        Assert.Equal("{coin} 12.7", $"{own.Format(coins, null)}");
+        Assert.Equal("{acorn} 0", $"{own.Format(new(), null)}");
+        Assert.Equal("{gem} 0", $"{own.Format(new(), new())}"); // the caller's preference holds even when it is Default
         Language.Use("de");
-        Assert.Equal("{coin} 12,70", coins.Leading(new() { truncateValue = false, coinFormat = "#0.00" }));
-        Assert.Equal("{moon} 0", new MultiCurrency().Leading(new() { preferableCurrency = PreferableCurrency.Festive }));
-        Assert.Equal("{gem} 0", new MultiCurrency { Premium = -0.3 }.Leading(new()));
+        Assert.Equal("{coin} 12,70", $"{own.Format(coins, new() { truncateValue = false, coinFormat = "#0.00" })}");
+    }
+
+    [Fact]
+    public void The_festive_sign_is_that_of_the_sum_else_of_the_format_else_of_the_current_season()
+    {
+        using var player = new Playtester();
+        player.EnterAsGuest();
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        Assert.Equal(["3", "{moon} 3", "{moon} 3", "3"], [Shown(), Shown("WINTER"), Shown("", "WINTER"), Shown("SPRING", "WINTER")]);
+
+        hub.OnSeasonedEventPhase("WINTER", SeasonedEventPhase.Active, 100);
+        hub.OnSeasonedEventPhase("LIXI", SeasonedEventPhase.None, 0);
+        Assert.Equal(["{moon} 3", "3"], [Shown(), Shown(null, "SPRING")]);
+        hub.OnSeasonedEventFinished(1, "WINTER", new(), []);
+        Assert.Equal("3", Shown());
+
+        static string Shown(string? ofSum = null, string? ofFormat = null) =>
+            $"{new UIMultiCurrencyControl().Format(new() { Festive = 3, SeasonedEventCode = ofSum }, new() { seasonedEventCode = ofFormat })}";
     }
 
     [Fact]
@@ -48,6 +88,8 @@ public sealed class MoneyTests
         money.Setup(new() { Ingame = 1200 }, new() { fontSize = 50 });
         money.SetTrailingText(" each");
         Assert.Equal(("{coin} 1\u00a0200 each", size), (text.Content, text.Style.Size));
+        money.TurnComponents(sign: false, value: true, trail: false);
+        Assert.Equal("1\u00a0200", text.Content);
         money.Setup(null, new() { fontSize = 50 });
         Assert.Equal(("", 50), (text.Content, text.Style.Size));
         experience.Setup("a lot");
@@ -58,7 +100,7 @@ public sealed class MoneyTests
     public void A_name_cannot_pretend_to_be_money()
     {
         Term question = "Remove {0} for {1}?";
-        var shown = new MessageWithSums(question.With(Term.Plain("$&9|9|9|9$&"), "$&0|3|0|0$&"), new()).Whole.ToString();
+        var shown = Inline(question.With(Term.Plain("$&9|9|9|9$&"), "$&0|3|0|0$&"));
         Assert.Equal("Remove $&9|9|9|9$& for {coin} 3?", shown.Replace("\u2060", ""));
     }
 
@@ -88,4 +130,13 @@ public sealed class MoneyTests
         read.Range!.Up.Chance = 0;
         Assert.Equal((7, 2, 30, 0), (copy.Value, copy.Range!.Up.Chance, copy.Range.Up.Value, copy.Range.Down.Chance));
     }
+
+    static string Inline(Term message)
+    {
+        using var scene = new SmallScene(Kit.Column()[new UIGenericDataControlBlock(message, 600) { IsInline = true }]);
+        return Assert.Single(Rows(scene));
+    }
+
+    static IEnumerable<string> Rows(SmallScene scene) =>
+        scene.The<UIGenericDataControlBlock>().Owner.All<Text>().Where(text => text.Owner.IsShown).Select(text => $"{text.Content}");
 }

@@ -28,6 +28,28 @@ public sealed class PanelTests
         Assert.Equal((0, 2), (PageOf(shop), visits));
     }
 
+    [Fact]
+    public void A_tab_changes_its_background_text_colour_and_icon_with_the_selection()
+    {
+        var (plain, chest) = (Kit.Tab(new SnowyTab("Shop_Ice")), Kit.IconTab("Shop_Chest", Art.Ui.Icons.ChestOpen, Art.Ui.Icons.Chest));
+        using var scene = new SmallScene(Kit.Tabs(900, plain, chest).Showing(1, 0).At(Place.Middle));
+        Assert.Equal((Art.Ui.Kit.TabActive, Skin.Heading.Color), LookOf(chest));
+        Assert.Equal(Art.Ui.Icons.ChestOpen, scene.The<Image>().Picture);
+
+        scene.Scene.Press(plain);
+        Assert.Equal((Art.Visuals.Seasons.WINTER.TabActive, Skin.Heading.Color), LookOf(plain));
+        Assert.Equal((Art.Ui.Kit.Tab, Skin.Body.Color), LookOf(chest));
+        Assert.Equal(Art.Ui.Icons.Chest, scene.The<Image>().Picture);
+
+        scene.Scene.Press(chest);
+        chest.Disabled();
+        scene.Scene.Press(plain);
+        Assert.Equal((Art.Ui.Kit.Tab, Skin.Heading.Color), LookOf(chest)); // a disabled tab keeps its text colour and icon
+        Assert.Equal(Art.Ui.Icons.ChestOpen, scene.The<Image>().Picture);
+
+        static (Picture?, SkiaSharp.SKColor) LookOf(SceneObject tab) => (tab.All<Frame>()[0].Look, tab.All<Text>()[0].Color);
+    }
+
     [Theory]
     [InlineData(50, 200, 0.25f)]
     [InlineData(7, 7, 1f)]
@@ -66,4 +88,9 @@ public sealed class PanelTests
         Kit.Box("Window").Size(900, 400)[Kit.Tabs(900, captions).At(Place.Top).As(out Choice tabs), Kit.Pages(tabs)[[.. captions.Select(caption => Kit.Page($"Page {caption}"))]]];
 
     static int PageOf(SceneObject window) => window.All<Pages>()[0].Owner.Children.ToList().FindIndex(page => !page.Hidden);
+
+    sealed class SnowyTab(Term caption) : PanelSwitchButton(caption)
+    {
+        protected override Picture SelectedSprite => Art.Visuals.Seasons.WINTER.TabActive;
+    }
 }

@@ -23,12 +23,15 @@ public sealed class AccountHudTests : IDisposable
         Hub.OnNicknameChanged(Account.Id, "{gem} Fennel");
         foreach (var shown in (string[])["12", 1234.Grouped(), "150 / 400", "7", "13"]) Assert.True(player.Sees(shown), shown);
         player.Wait(1); // the bar is animated
-        Assert.Equal(0.375, player.The<ExperienceBar>().Owner.All<Frame>().Last().FillAmount);
+        Assert.Equal(0.375, player.The<GeneralAccountInterface>().accountExperienceProgressBar.Owner.Get<Frame>().FillAmount);
 
         player.CloseLevelUpWindows();
         player.Press<HomeStarButton>();
         Assert.True(player.Sees(Terms.Screens.AccountInfoWindow_Title));
         player.WaitUntil(() => player.The<AccountInfoWindow>().rateField.Content == "1");
+        Assert.Equal("13", player.The<AccountInfoWindow>().powerField.Content);
+        Hub.OnMoneyBalanceChanged(new(premium: 40.9, ingame: 0, festive: 0, lixi: 0));
+        Assert.Equal("40", player.The<AccountInfoWindow>().crystalsField.Content);
         player.Press<AccountInfoCloseButton>();
         Assert.False(player.Sees(Terms.Screens.AccountInfoWindow_Title));
 
@@ -38,9 +41,9 @@ public sealed class AccountHudTests : IDisposable
         player.Press<AccountInfoCloseButton>();
 
         player.Press<AccountExperienceButton>();
-        Assert.False(player.Sees("150 / 400"));
+        Assert.Equal(0, player.The("150 / 400").Get<Text>().Color.Alpha);
         player.Press<AccountExperienceButton>();
-        Assert.True(player.Sees("150 / 400"));
+        Assert.Equal(Skin.Cream, player.The("150 / 400").Get<Text>().Color);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
     GameContextLauncher currentContext = new("", 0);
     Switch? newestSwitch;
     bool immediateUIElementAction = true;
-    bool isGoingBack;
+    bool dontPushContext;
 
     public int maxContextDepth { get; init; } = 5;
     public string CurrentContextName => currentContext.name;
@@ -38,11 +38,16 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         LogStart("EVGlobal initialized");
         ContextEvents.Register?.Invoke(this);
         ContextEvents.ActivateGameContext += SwitchContextTo; // subscribed last, so that all other handlers run before the switch
-        foreach (var set in contextRegistry.Values) SetContext(set, false, null);
+        DeactivateAllContexts();
         immediateUIElementAction = false;
         if (contextRegistry.FirstOrDefault(entry => entry.Value.initial).Key is not { } initial) yield break;
         LogStart($"Starting the game: initial context {initial}");
         SwitchContextTo(initial, 0);
+    }
+
+    void DeactivateAllContexts()
+    {
+        foreach (var set in contextRegistry.Values) SetContext(set, false, null);
     }
 
     void SwitchContextTo(string name, long arg)
@@ -54,7 +59,7 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
             else Log.Warning($"There is no context '{name}'");
             return;
         }
-        if (CurrentContextName != "") ExchangeContexts(contextRegistry[CurrentContextName], next, new(name, arg, !isGoingBack));
+        if (CurrentContextName != "") ExchangeContexts(contextRegistry[CurrentContextName], next, new(name, arg, !dontPushContext));
         else ActivateContext(newestSwitch = new(name, arg, false), null);
     }
 
@@ -142,14 +147,21 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         contextStack.Add(context);
     }
 
+    /// <summary>Takes the newest entry from the history; its name is empty if there is none.</summary>
+    GameContextLauncher PopContext()
+    {
+        if (contextStack is not [.., var newest]) return new("", 0);
+        contextStack.RemoveAt(contextStack.Count - 1);
+        return newest;
+    }
+
     void RestoreContext()
     {
-        if (contextStack.Count == 0) return;
-        var (name, arg) = contextStack[^1];
-        contextStack.RemoveAt(contextStack.Count - 1);
-        isGoingBack = true;
+        var (name, arg) = PopContext();
+        if (name == "") return;
+        dontPushContext = true;
         try { ContextEvents.ActivateGameContext?.Invoke(name, arg); }
-        finally { isGoingBack = false; }
+        finally { dontPushContext = false; }
     }
 
     static void LogStart(string line) => Log.Info($"[{nameof(GameContextSelector)}.{nameof(Start)}] {line}");

@@ -2,23 +2,56 @@ namespace Game;
 
 /// <summary>
 /// A tab. A click raises <see cref="RoomEvents.WindowPanelSwitched"/>, and the tab selects itself whenever that event names its page. An
-/// inactive tab ignores the event.
+/// inactive tab ignores the event. <see cref="Kit.Tab"/> builds its object.
 /// </summary>
-public sealed class PanelSwitchButton(Term caption) : UIButtonActor
+public class PanelSwitchButton(Term caption) : UIButtonActor
 {
+    readonly (string Category, string Name) panel = PanelSwitching.PanelOf(caption);
+    bool isSelected;
+
+    public Term Caption => caption;
+    public Picture selectedSprite { get; set; } = Art.Ui.Kit.TabActive;
+    public Picture unselectedSprite { get; set; } = Art.Ui.Kit.Tab;
+
+    protected virtual Picture SelectedSprite => selectedSprite;
+    protected virtual Picture UnselectedSprite => unselectedSprite;
+
+    Frame buttonImage => field ??= Owner.All<Frame>().First();
+    TextColorChanger fontColorChanger => field ??= Owner.Get<TextColorChanger>();
+
+    public void SwitchPanel() => Events<RoomEvents>().WindowPanelSwitched?.Invoke(panel.Category, panel.Name);
+
+    /// <summary>Selects this tab if the event names its page; the tab bar then deselects the others and turns the page.</summary>
+    public void OnPanelSwitched(string category, string name)
+    {
+        if (!Owner.ActiveInHierarchy || (category, name) != panel) return;
+        var tabs = Owner.FindUpwards<Choice>()!;
+        tabs.Set(tabs.Options.TakeWhile(tab => tab.Button != button).Count());
+    }
+
+    /// <summary>Called by the tab bar, also while the view is still being built.</summary>
+    public void SetSelected(bool selected)
+    {
+        isSelected = selected;
+        if (IsCreated) SetPresentation(selected);
+    }
+
     protected override void Created()
     {
         base.Created();
-        Events<RoomEvents>().WhenSwitched(caption, Open);
+        Events<RoomEvents>().WindowPanelSwitched += OnPanelSwitched;
+        SetPresentation(isSelected);
     }
 
-    protected override void OnClick() => Events<RoomEvents>().SwitchPanel(caption);
+    protected override void OnClick() => SwitchPanel();
 
-    void Open()
+    /// <summary>Shows the tab as selected or not. A selected tab is taller and covers the line below the tab bar.</summary>
+    protected virtual void SetPresentation(bool active)
     {
-        if (!Owner.ActiveInHierarchy) return;
-        var tabs = Owner.FindUpwards<Choice>()!;
-        tabs.Set(tabs.Options.TakeWhile(tab => tab.Button != button).Count());
+        buttonImage.Look = active ? SelectedSprite : UnselectedSprite;
+        buttonImage.Owner.Fill(0, active ? 0 : 8, 0, active ? 3 : 5);
+        if (active) fontColorChanger.SetActiveColor();
+        else fontColorChanger.SetInactiveColor();
     }
 }
 
@@ -48,6 +81,6 @@ public static class PanelSwitching
     }
 
     /// <summary>Splits a caption key such as "ShopWindow_ItemsTab" into the window and the tab name.</summary>
-    static (string Category, string Name) PanelOf(Term tab) =>
+    public static (string Category, string Name) PanelOf(Term tab) =>
         tab.Name.LastIndexOf('_') is >= 0 and var end ? (tab.Name[..end], tab.Name[(end + 1)..]) : ("", tab.Name);
 }

@@ -3,11 +3,14 @@ namespace Game;
 /// <summary>A small light that one debug event turns on and another turns off.</summary>
 public abstract class DebugIndicator(Action<DebugEvents, EVEvent> litBy, Action<DebugEvents, EVEvent> clearedBy) : GameComponent
 {
+    public void TurnOn() => Owner.Hidden = false;
+    public void TurnOff() => Owner.Hidden = true;
+
     protected override void Created()
     {
-        Owner.Hidden = true;
-        litBy(Events<DebugEvents>(), () => Owner.Hidden = false);
-        clearedBy(Events<DebugEvents>(), () => Owner.Hidden = true);
+        TurnOff();
+        litBy(Events<DebugEvents>(), TurnOn);
+        clearedBy(Events<DebugEvents>(), TurnOff);
     }
 }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the latest log lines on screen if <see cref="DebugSettings.debugLog"/> is set.</summary>
 public sealed class DebugLogScreen : GameComponent, IFrameStep
 {
-    readonly Lock gate = new();
+    readonly Lock _sync = new();
     readonly Queue<string> output = new();
     DebugSettings settings = new();
     bool hasNewLines;
@@ -19,13 +19,15 @@ public sealed class DebugLogScreen : GameComponent, IFrameStep
         if (!settings.debugLog) return;
         text.Content = "";
         Events<DebugLogEvents>().Write += OnWrite;
-        Events<DebugLogEvents>().Toggle += () => panel.Active = !panel.Active;
+        Events<DebugLogEvents>().Toggle += OnToggle;
     }
+
+    void OnToggle() => panel.Active = !panel.Active;
 
     /// <summary>Runs on the thread that logged the line.</summary>
     void OnWrite(string line)
     {
-        lock (gate)
+        lock (_sync)
         {
             while (output.Count > 0 && output.Count >= settings.maximumLogLines) output.Dequeue();
             output.Enqueue(line[..Math.Clamp(settings.maximumLogLineLength, 0, line.Length)]);
@@ -36,7 +38,7 @@ public sealed class DebugLogScreen : GameComponent, IFrameStep
     void IFrameStep.FrameStep()
     {
         if (!hasNewLines || !panel.IsShown) return;
-        lock (gate)
+        lock (_sync)
         {
             text.Content = string.Join('\n', output);
             hasNewLines = false;

@@ -16,7 +16,7 @@ static class DebugLogScreenView
             Row().At(BottomLeft, 460, 12)
             [
                 IconButton(Art.Ui.Icons.Scroll)[new ToggleDebugButton()].As(out SceneObject debugButton),
-                IconButton(Art.Ui.Icons.Hammer)[new TestButton()].As(out SceneObject testButton),
+                IconButton(Art.Ui.Icons.Hammer)[SampleBattle()].As(out SceneObject testButton),
                 Lights()
             ],
             new DebugLogScreen { debugButton = debugButton, panel = panel, text = text },
@@ -30,6 +30,16 @@ static class DebugLogScreenView
             Light(Art.Ui.Kit.BarFillGold)[new ProcessingIndicator()],
             Light(Art.Ui.Kit.BarFillBlue)[new UIIndicator()]
         ];
+
+    static TestButton SampleBattle() => new()
+    {
+        messageText = @"Dear neighbour,\nthe soup was excellent. I shall not come back for it.",
+        personalMonster = new() { Kind = 1, MonsterLevel = 3, GameLevel = 3, StartHP = 1000, CurrentHP = 250, Status = MonsterStatus.ActivePersonal },
+        escapeStat = new() { MonsterHPLeft = 250, Me = Fighter(2, 300), Top = [Fighter(1, 400), Fighter(2, 300), Fighter(3, 50)] }
+    };
+
+    static TestButton.SerializableMonsterBattleFighter Fighter(int rank, long damage) =>
+        new() { Id = rank, Name = SampleNeighbour.Number(rank).Name, TotalDamage = damage, Order = rank };
 
     static SceneObject Light(Picture look) => Sheet(look).Size(40, 40);
 }

@@ -6,6 +6,6 @@ public sealed class DebugSettings : SettingsTemplate
     /// <summary>Whether the log is shown on screen.</summary>
     public bool debugLog { get; init; }
     public bool testButton { get; init; }
-    public int maximumLogLines { get; init; } = 40;
-    public int maximumLogLineLength { get; init; } = 160;
+    public int maximumLogLines { get; init; }
+    public int maximumLogLineLength { get; init; }
 }

@@ -27,8 +27,8 @@ public sealed partial class TestButton
         Item = new() { Type = ItemType.Seasoned, Class = 4, Kind = 4, Level = 1, ViewLevel = 1 }
     };
 
-    /// <summary>The player's account, set to this level; null when not logged in.</summary>
-    public static AccountData? GenAccountLevel(byte level = 1)
+    /// <summary>The player's account, set to <see cref="level"/>; null when not logged in.</summary>
+    public AccountData? GenAccountLevel()
     {
         if (Service<HomeAccountDataProvider>().Data is not { } me) return null;
         me.Level = level;
@@ -76,15 +76,11 @@ public sealed partial class TestButton
 
     public static MonsterBattleEscapeStat TestTeamDefeatWindow() => new() { MonsterHPLeft = 212122, Top = Top(), Me = Fighter(2, 5000, 2) };
 
-    public static UserLetterBody TestPostSystemMessage() => new()
+    public PostSystemMessage TestPostSystemMessage() => new()
     {
-        Text = "Dear neighbour,\nthe soup was excellent. I shall not come back for it.",
-        CreationTimestamp = DateTime.Now,
-        ReadTimestamp = DateTime.Now
+        Id = 1,
+        body = new() { Text = LocalizationParser.ParseEscapes(messageText), CreationTimestamp = DateTime.Now, ReadTimestamp = DateTime.Now }
     };
-
-    static Monster PersonalMonster() =>
-        new() { Kind = 1, MonsterLevel = 3, GameLevel = 3, StartHP = 1000, CurrentHP = 250, Status = MonsterStatus.ActivePersonal };
 
     static MonsterBattleCommonReward Coins(MonsterBattleRewardKind kind, double amount) => new() { Kind = kind, Amount = new() { Ingame = amount } };
 

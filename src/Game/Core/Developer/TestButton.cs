@@ -3,19 +3,27 @@ namespace Game;
 /// <summary>Opens battle result windows with fake data, so that developers need not play a battle to see them.</summary>
 public sealed partial class TestButton : UIButtonActor
 {
+    /// <summary>The level that <see cref="GenAccountLevel"/> gives the account.</summary>
+    public byte level { get; set; } = 1;
+
+    /// <summary>The text of the fake letter.</summary>
+    public string messageText { get; set; } = "";
+    public SerializableMonster personalMonster { get; set; } = new();
+    public SerializableMonsterBattleEscapeStat escapeStat { get; set; } = new();
+
     protected override void OnClick()
     {
         Debug.Log(this, "Test button clicked");
         TestMonsterBattleDefeatWindow();
     }
 
-    public static void TestMonsterBattleDefeatWindow() =>
-        Events<MonsterHuntEvents>().OpenDefeatWindow?.Invoke(PersonalMonster(), TestTeamDefeatWindow());
+    public void TestMonsterBattleDefeatWindow() =>
+        Events<MonsterHuntEvents>().OpenDefeatWindow?.Invoke(personalMonster.Convert(), escapeStat.Convert());
 
-    public static void TestTeamMonsterBattleDefeatWindow()
+    public void TestTeamMonsterBattleDefeatWindow()
     {
         if (Service<HomeAccountDataProvider>().Data is { } me)
-            Events<MonsterHuntEvents>().OpenTeamDefeatWindow?.Invoke(me.Id, TestTeamDefeatWindow());
+            Events<MonsterHuntEvents>().OpenTeamDefeatWindow?.Invoke(me.Id, escapeStat.Convert());
     }
 
     public static void InvokeTeamMonsterBattleVictoryWindow()

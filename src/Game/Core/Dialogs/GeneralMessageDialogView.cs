@@ -6,7 +6,7 @@ static class GeneralMessageDialogView
         MessagePanel.Build("MessageDialog", "The soup is ready.", out var message)
         [
             Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 50).ThatCloses().As(out Button ok),
-            new Form { DefaultButton = ok },
+            new UINavigationOnEnterPress(ok),
             new GeneralMessageDialog { messageControlBlock = message, okButton = ok }
         ];
 }

@@ -10,7 +10,7 @@ static class GeneralYesNoDialogView
                 Button(Terms.UI.GeneralDialogs_No).ThatCloses().PressedBy(EditKey.Escape).As(out Button no),
                 Button(Terms.UI.GeneralDialogs_Yes, Skin.Green).ThatCloses().As(out Button yes)
             ],
-            new Form { DefaultButton = yes },
+            new UINavigationOnEnterPress(yes),
             new GeneralYesNoDialog { messageControlBlock = message, positiveButton = yes, negativeButton = no }
         ];
 }

@@ -9,11 +9,11 @@ static class MessagePanel
         Dialog(name, WindowSize.Small)
         [
             Living(Art.Ui.Creatures.Keeper, 150).At(TopLeft, 56, -142),
-            Label("", Skin.Message, width: 640).At(Middle, 0, -42)[new UIGenericDataControlBlock(sample).As(out message)].As(out Text text),
-            new HeightFitter(text)
+            Column().At(Middle, 0, -42)[new UIGenericDataControlBlock(sample, width: 640) { IsInline = true }.As(out message)],
+            new HeightFitter(message)
         ];
 
-    sealed class HeightFitter(Text message) : Component, ILastStep
+    sealed class HeightFitter(Component message) : Component, ILastStep
     {
         void ILastStep.LastStep()
         {

@@ -2,6 +2,18 @@ namespace Game;
 
 public enum UIGenericDataAlignment { Default, Center, Left, Right }
 
+static class UIGenericDataAlignmentExtensions
+{
+    /// <summary>The position within a layout, from 0 (left) to 1 (right); null for Default.</summary>
+    public static float? Fraction(this UIGenericDataAlignment alignment) => alignment switch
+    {
+        UIGenericDataAlignment.Left => 0,
+        UIGenericDataAlignment.Center => 0.5f,
+        UIGenericDataAlignment.Right => 1,
+        _ => null,
+    };
+}
+
 /// <summary>The currency in which an empty sum is shown.</summary>
 public enum PreferableCurrency { Default, Premium, Ingame, Festive, Lixi }
 

@@ -1,33 +1,50 @@
 namespace Game;
 
-/// <summary>Shows a sum of money in the first text on or below its object: <c>PriceTag("{gem} 3")[new UIMultiCurrencyControl()]</c></summary>
+/// <summary>
+/// Shows one currency of a sum in the first text on or below its object: <c>PriceTag("{gem} 3")[new UIMultiCurrencyControl()]</c>. Its formats
+/// apply where the caller's <see cref="UIFormatControl"/> has none.
+/// </summary>
 public sealed class UIMultiCurrencyControl : AmountControl
 {
+    public Picture diamondSign { get; init; } = Art.Ui.Kit.Gem;
+    public Picture coinSign { get; init; } = Art.Ui.Kit.Coin;
+    public Picture lixiSign { get; init; } = Art.Ui.Kit.Acorn;
+
+    public string diamondFormat { get; init; } = Money.Whole;
+    public string coinFormat { get; init; } = Money.Whole;
+    public string festiveFormat { get; init; } = Money.Whole;
+    public string lixiFormat { get; init; } = Money.Whole;
+
+    /// <summary>The currency of an empty sum that is set up without a format.</summary>
+    public PreferableCurrency preferableCurrency { get; init; }
+
+    static SeasonedManager SeasonedManager => Service<SeasonedManager>();
+
+    /// <summary>The icon of a season's festive currency; null if the season is unknown or has none.</summary>
+    public static Picture? FestiveSign(string eventCode) =>
+        SeasonedManager.EventSettingsByCode(eventCode)?.SpriteByCode(SeasonedEventSettings.SpriteCode.FestiveCurrencyIcon);
+
     /// <summary>A null sum clears the text.</summary>
-    public void Setup(MultiCurrency? sum, UIFormatControl? control = null) => Show(sum?.Leading(control) ?? "", control);
-}
+    public void Setup(MultiCurrency? sum, UIFormatControl? control = null) => Show(sum is null ? null : Format(sum, control), control);
 
-/// <summary>Shows an amount of experience in the first text on or below its object.</summary>
-public sealed class UIExperienceControl : AmountControl
-{
-    /// <summary>A string that is not a number is shown as 0.</summary>
-    public void Setup(string exp, UIFormatControl? control = null) =>
-        Show(Money.Experience(MultiCurrencyExtensions.ToNumber(exp) ?? 0, control), control);
-}
-
-/// <summary>Shows an amount with its icon, optionally followed by text.</summary>
-public abstract class AmountControl : Component
-{
-    FormattedText text = null!;
-    string amount = "";
-
-    public void SetTrailingText(string words, UIFormatControl? control = null) => text.Write(amount + words, control);
-
-    protected override void Created() => text = new(Owner.All<Text>().First());
-
-    protected void Show(string shown, UIFormatControl? control)
+    /// <summary>Formats the first non-zero currency of lixi, festive, ingame and premium.</summary>
+    public Amount Format(MultiCurrency sum, UIFormatControl? control) => CurrencyOf(sum, control) switch
     {
-        amount = shown;
-        text.Write(amount, control);
-    }
+        PreferableCurrency.Lixi => Format(lixiSign, (double)sum.Lixi, control?.lixiFormat ?? lixiFormat, control),
+        PreferableCurrency.Festive => Format(FestiveSign(EventCodeOf(sum, control)), sum.Festive, control?.festiveFormat ?? festiveFormat, control),
+        PreferableCurrency.Ingame => Format(coinSign, sum.Ingame, control?.coinFormat ?? coinFormat, control),
+        _ => Format(diamondSign, sum.Premium, control?.diamondFormat ?? diamondFormat, control),
+    };
+
+    PreferableCurrency CurrencyOf(MultiCurrency sum, UIFormatControl? control) => sum switch
+    {
+        _ when sum.IsEmpty() => control?.preferableCurrency ?? preferableCurrency,
+        { Lixi: not 0 } => PreferableCurrency.Lixi,
+        { Festive: not 0 } => PreferableCurrency.Festive,
+        { Ingame: not 0 } => PreferableCurrency.Ingame,
+        _ => PreferableCurrency.Premium,
+    };
+
+    static string EventCodeOf(MultiCurrency sum, UIFormatControl? control) =>
+        sum.SeasonedEventCode is { Length: > 0 } own ? own : control?.seasonedEventCode ?? SeasonedManager.CurrentSeasonedEventCode;
 }

@@ -14,9 +14,12 @@ public sealed class CongratulationRayAnimator : GameComponent, ILastStep
 
     protected override void Created()
     {
-        Events<RayAnimatorEvents>().Start += () => isTurning = true;
-        Events<RayAnimatorEvents>().Stop += () => isTurning = false;
+        Events<RayAnimatorEvents>().Start += OnStart;
+        Events<RayAnimatorEvents>().Stop += OnStop;
     }
+
+    void OnStart() => isTurning = true;
+    void OnStop() => isTurning = false;
 
     void ILastStep.LastStep()
     {

@@ -4,12 +4,19 @@ namespace Game;
 static class BalancesView
 {
     public static SceneObject Build() =>
+        Pills(out var ingame, out var premium, out var festive, out var lixi)
+        [
+            new BalanceDisplay { ingameBalanceText = ingame, premiumBalanceText = premium, festiveBalanceText = festive, lixiBalanceText = lixi }
+        ];
+
+    /// <summary>The balances without a component that fills in their numbers.</summary>
+    public static SceneObject Pills(out Text ingame, out Text premium, out Text festive, out Text lixi) =>
         Row(gap: 40)
         [
-            Balance(Art.Ui.Kit.Coin, 220, balance => balance.Ingame),
-            Balance(Art.Ui.Kit.Gem, 190, balance => balance.Premium),
-            Balance(Art.Ui.Kit.Moon, 180, balance => balance.Festive),
-            Balance(Art.Ui.Kit.Acorn, 180, balance => (double)balance.Lixi)
+            Balance(Art.Ui.Kit.Coin, 220, balance => balance.Ingame).Saying(out ingame),
+            Balance(Art.Ui.Kit.Gem, 190, balance => balance.Premium).Saying(out premium),
+            Balance(Art.Ui.Kit.Moon, 180, balance => balance.Festive).Saying(out festive),
+            Balance(Art.Ui.Kit.Acorn, 180, balance => (double)balance.Lixi).Saying(out lixi)
         ];
 
     static SceneObject Balance(Picture icon, float width, Func<MultiCurrency, double> read) =>
@@ -17,7 +24,6 @@ static class BalancesView
         [
             Image(Art.Ui.Icons.Plus, 34).At(BottomLeft, 28, -10),
             new Button(),
-            new GainNotice(account => read(account.Balance)),
-            new AccountLabel(account => read(account.Balance).WithoutFraction())
+            new GainNotice(account => read(account.Balance))
         ];
 }

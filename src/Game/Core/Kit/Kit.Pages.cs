@@ -5,24 +5,40 @@ namespace Game;
 public static partial class Kit
 {
     /// <summary>A window's tab bar. Code opens a tab by its caption, see <see cref="PanelSwitching"/>.</summary>
-    public static SceneObject Tabs(float width, params Term[] captions)
+    public static SceneObject Tabs(float width, params Term[] captions) =>
+        Tabs(width, Array.ConvertAll(captions, caption => Tab(new(caption))));
+
+    /// <summary>A tab bar of tabs built with <see cref="Tab"/> or <see cref="IconTab"/>.</summary>
+    public static SceneObject Tabs(float width, params SceneObject[] tabs)
     {
-        var tabWidth = Math.Min(240, (width - 40) / captions.Length - 8);
-        var tabs = Array.ConvertAll(captions, caption => TabOf(caption, tabWidth));
+        var tabWidth = Math.Min(240, (width - 40) / tabs.Length - 8);
         return Box("Tabs").Size(width, 72)
         [
             Box("Line").Size(width, 5).At(Bottom)[new Patch(Skin.Ink)],
-            Row(gap: 8).At(BottomLeft, 20)[[.. tabs.Select(tab => tab.Button.Owner)]],
-            new Choice { Options = tabs }
+            Row(gap: 8).At(BottomLeft, 20)[[.. tabs.Select(tab => tab.Size(tabWidth, 72))]],
+            new Choice { Options = [.. tabs.Select(tab => new Option(tab.Get<Button>(), tab.Get<PanelSwitchButton>().SetSelected))] }
         ];
     }
 
-    static Option TabOf(Term caption, float width) =>
-        Option(
-            Box(caption.Name).Size(width, 72)[new PanelSwitchButton(caption)],
-            on: Sheet(Art.Ui.Kit.TabActive).Fill(0, 0, 0, 3),
-            off: Sheet(Art.Ui.Kit.Tab).Fill(0, 8, 0, 5),
-            FittedLabel(caption, Skin.Heading, margin: 20).At(Middle, 0, 4));
+    /// <summary>The object of a tab, which may be of a derived class.</summary>
+    /// <param name="indent">Space left of the caption, for an icon.</param>
+    public static SceneObject Tab(PanelSwitchButton tab, float indent = 0) =>
+        Box(tab.Caption.Name)
+        [
+            new Button(),
+            Sheet(tab.unselectedSprite),
+            Box("Caption").Fill(indent, 0, 0, 0)[FittedLabel(tab.Caption, Skin.Heading, margin: 20).At(Middle, 0, 4).As(out Text caption)],
+            new TextColorChanger { textControls = [caption], activeColor = Skin.Heading.Color, inactiveColor = Skin.Body.Color },
+            tab
+        ];
+
+    /// <summary>A tab with an icon before its caption.</summary>
+    public static SceneObject IconTab(Term caption, Picture activeIcon, Picture inactiveIcon)
+    {
+        var image = Image(inactiveIcon, 44).At(Left, 18, 4).As(out Image icon);
+        var changer = new PanelSwitchTabIconChanger { icon = icon, activeIcon = activeIcon, inactiveIcon = inactiveIcon };
+        return Tab(new IconPanelSwitchButton(caption) { tabIconChanger = changer }, indent: 48)[image, changer];
+    }
 
     /// <summary>Shows only the tabs with these zero-based indices, and selects the first one given.</summary>
     public static SceneObject Showing(this SceneObject tabs, params int[] shown)

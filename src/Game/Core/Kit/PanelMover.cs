@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed class PanelMover : Component
 {
-    Vector2 target;
+    Vector2 source, target;
 
     /// <summary>Offset from the shown position to the hidden position.</summary>
     public required Vector2 relativeSource { get; init; }
@@ -17,7 +17,7 @@ public sealed class PanelMover : Component
     public bool hideAtStart { get; init; } = true;
 
     /// <summary>Changes only when a slide has finished.</summary>
-    public bool IsVisible { get; private set; }
+    public bool IsVisible { get; set; }
 
     /// <param name="onComplete">Runs when the slide ends; not called if the panel is already in the requested state.</param>
     public void ShowAnimated(Action? onComplete = null) => Slide(true, onComplete);
@@ -28,16 +28,17 @@ public sealed class PanelMover : Component
     protected override void Created()
     {
         target = Transform.AnchoredPosition;
+        source = target + relativeSource;
         IsVisible = !hideAtStart;
         Owner.Hidden = hideAtStart;
-        if (hideAtStart) Transform.AnchoredPosition = target + relativeSource;
+        if (hideAtStart) Transform.AnchoredPosition = source;
     }
 
     void Slide(bool isVisible, Action? onComplete)
     {
         if (isVisible == IsVisible) return;
         Owner.Hidden = false;
-        var (start, end) = (Transform.AnchoredPosition, isVisible ? target : target + relativeSource);
+        var (start, end) = (Transform.AnchoredPosition, isVisible ? target : source);
         Scene.Tweens.Run(Owner, showDuration, share => Transform.AnchoredPosition = Vector2.Lerp(start, end, share), () =>
         {
             IsVisible = isVisible;

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using SkiaSharp;
 
 namespace Game;
@@ -22,7 +21,7 @@ public static class Skin
     static readonly FontFace Nunito = new("Nunito_800ExtraBold.ttf") { Others = OtherScripts };
     static readonly FontFace NunitoBold = new("Nunito_700Bold.ttf") { Others = OtherScripts };
 
-    /// <summary>The icons that replace <c>{name}</c> in texts. A season's currency icon can be added under the season's event code.</summary>
+    /// <summary>The icons that replace <c>{name}</c> in texts.</summary>
     static readonly Dictionary<string, Picture> Icons = new()
     {
         ["coin"] = Art.Ui.Kit.Coin,
@@ -34,7 +33,13 @@ public static class Skin
         ["experience"] = Art.Ui.Kit.Star,
     };
 
-    public static bool HasIcon([NotNullWhen(true)] string? name) => name is not null && Icons.ContainsKey(name);
+    /// <summary>Returns the markup that shows a picture in a text, such as "{coin}". A picture without a name is registered under its path.</summary>
+    public static string IconMarkup(Picture picture)
+    {
+        var name = Icons.FirstOrDefault(icon => icon.Value == picture).Key ?? picture.Path;
+        Icons.TryAdd(name, picture);
+        return $"{{{name}}}";
+    }
 
     // Text on parchment.
     public static readonly TextStyle Body = new(Nunito, 26, SKColor.Parse("#4b2c4a")) { Icons = Icons };

@@ -32,11 +32,16 @@ public class GameContextNavigator : GameComponent
         SubscribeNavigationEvents();
     }
 
+    public virtual void OnSelectGameContext<T>(T arg) => ActivateNavigation();
+
     public virtual void DeactivateNavigation()
     {
         OnEndDrag(lastPointerPosition);
         UnsubscribeNavigationEvents();
     }
+
+    /// <summary>Stops handling gestures but, unlike <see cref="DeactivateNavigation"/>, does not end a running drag.</summary>
+    public virtual void OnDeselectGameContext<T>(T arg) => UnsubscribeNavigationEvents();
 
     protected virtual void SubscribeNavigationEvents()
     {

@@ -19,11 +19,11 @@ public sealed class ConfigurationManager(params SettingsTemplate[] overrides) : 
         foreach (var asset in overrides) provider.Add(asset);
         return provider;
     }
-}
 
-public sealed record ConfigurationSet(string name, bool active);
+    public sealed record ConfigurationSet(string name, bool active);
+}
 
 public sealed class ConfigurationSettings : SettingsTemplate
 {
-    public ConfigurationSet[] configurations { get; init; } = [];
+    public ConfigurationManager.ConfigurationSet[] configurations { get; init; } = [];
 }

@@ -22,7 +22,7 @@ static class SettingsFile
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        Converters = { new JsonStringEnumConverter(), new ColorFormat() },
+        Converters = { new JsonStringEnumConverter(), new ColorFormat(), new PictureFormat() },
     };
 
     /// <param name="configuration">The configuration set whose file, if it has one, is read instead of the common file.</param>
@@ -67,5 +67,13 @@ static class SettingsFile
             SKColor.TryParse(reader.GetString(), out var color) ? color : throw new JsonException("It is no colour");
 
         public override void Write(Utf8JsonWriter writer, SKColor color, JsonSerializerOptions options) => writer.WriteStringValue($"{color}");
+    }
+
+    /// <summary>Converts pictures written as their paths, such as "Ui/Kit/moon".</summary>
+    sealed class PictureFormat : JsonConverter<Picture>
+    {
+        public override Picture Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Art.Find(reader.GetString()!);
+
+        public override void Write(Utf8JsonWriter writer, Picture picture, JsonSerializerOptions options) => writer.WriteStringValue(picture.Path);
     }
 }

@@ -9,6 +9,9 @@ public sealed class UniversalSOProvider(string configuration = "")
     /// <summary>Adds a settings object, unless one of its type is already present.</summary>
     public void Add(SettingsTemplate so) => soHub.TryAdd(so.GetType(), so);
 
+    /// <summary>Forgets the settings of this object's type; the next request reads their file again.</summary>
+    public void Remove(SettingsTemplate so) => soHub.Remove(so.GetType());
+
     public T Get<T>() where T : SettingsTemplate, new()
     {
         if (!soHub.TryGetValue(typeof(T), out var asset)) soHub.Add(typeof(T), asset = SettingsFile.Load<T>(configuration));
@@ -16,7 +19,13 @@ public sealed class UniversalSOProvider(string configuration = "")
     }
 }
 
-public sealed class UniversalSOProviderComponent : ServiceProvider<UniversalSOProvider>
+/// <param name="assets">Settings that take precedence over their files, unless they are disabled.</param>
+public sealed class UniversalSOProviderComponent(params SettingsTemplate[] assets) : ServiceProvider<UniversalSOProvider>
 {
-    protected override UniversalSOProvider CreateService(IServiceLocator locator) => new();
+    protected override UniversalSOProvider CreateService(IServiceLocator locator)
+    {
+        var provider = new UniversalSOProvider();
+        foreach (var asset in assets.Where(asset => !asset.EVSettingDisabled)) provider.Add(asset);
+        return provider;
+    }
 }

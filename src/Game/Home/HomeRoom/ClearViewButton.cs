@@ -6,10 +6,13 @@ public sealed class ClearViewButton : UIButtonActor
     bool hiddenState;
 
     public required Image buttonImage { get; init; }
+    public Picture openSprite { get; init; } = Art.Ui.Icons.EyeOpen;
+    public Picture closedSprite { get; init; } = Art.Ui.Icons.EyeClosed;
 
     protected override void Created()
     {
         base.Created();
+        SetHidden(false);
         Events<GameContextEvents>().ActivateGameContext += (_, _) => SetHidden(false); // changing screens ends the clear view
     }
 
@@ -23,7 +26,7 @@ public sealed class ClearViewButton : UIButtonActor
     void SetHidden(bool hidden)
     {
         hiddenState = hidden;
-        buttonImage.Picture = hidden ? Art.Ui.Icons.EyeClosed : Art.Ui.Icons.EyeOpen;
+        buttonImage.Picture = hidden ? closedSprite : openSprite;
     }
 }
 

@@ -11,7 +11,7 @@ public sealed class DropHighlights : GameComponent
     const float PreviewOpacity = 0.6f;
 
     static readonly AnimationClip Pulse =
-        new("Pulse", new Track(Channel.Scale, new Curve((0, 1), (0.45f, 1.14f), (0.9f, 1)))) { Loops = true };
+        new(ScaleAnimationController.ClipName, new Track(Channel.Scale, new Curve((0, 1), (0.45f, 1.14f), (0.9f, 1)))) { Loops = true };
 
     readonly List<SceneObject> marks = [];
     WorldItemEntityInstance? preview;
@@ -41,7 +41,8 @@ public sealed class DropHighlights : GameComponent
         var shine = Box("Shine").Size(size, size).At(Middle)
         [
             new Image(Art.Ui.Common.Rays) { SortingOrder = instance.Layout.Layer - 1 },
-            new ClipPlayer(Pulse) { PlaysFromStart = true, IsRelative = true }
+            new ClipPlayer(Pulse) { IsRelative = true },
+            new ScaleAnimationController()
         ];
         shine.SetParent(instance.Owner, keepPlace: false);
         marks.Add(shine);

@@ -8,9 +8,9 @@ static class HudView
             new WindowElement(),
             new ClearViewActivator(),
             new NotYet(),
-            AccountSummary().At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
+            AccountSummary(out var experience, out var experienceBar).At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
             PowerLabel().At(TopLeft, 504, 32)[new GeneralAccountInterfaceActivator()],
-            BalancesView.Build().At(Top, 185, 26)[new GeneralAccountInterfaceActivator()],
+            Balances(experience, experienceBar).At(Top, 185, 26)[new GeneralAccountInterfaceActivator()],
             RoundButton(Art.Ui.Icons.Mail).At(TopRight, 210, 12)[Notifier(), new LoungeNavigationInterfaceActivator()].As(out Button postSystemButton),
             RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)
             [
@@ -66,19 +66,33 @@ static class HudView
         ];
 
     /// <summary>Level, experience, name and the button that previews the next level.</summary>
-    static SceneObject AccountSummary() =>
+    static SceneObject AccountSummary(out Text experience, out ProgressBar experienceBar) =>
         Box("AccountSummary").Size(446, 132)
         [
             Sheet(Art.Ui.Kit.Pill).Size(330, 64).At(TopLeft, 76, 30)
             [
-                Box("Experience").Fill(32, 16, 24, 16)[new Frame(Art.Ui.Kit.BarFillGreen), new ProgressBar(), new ExperienceBar()],
-                Label("", Skin.SmallPrice).At(Middle, 10).As(out SceneObject accountExperience)[new AccountLabel(Experience)],
+                Box("Experience").Fill(32, 16, 24, 16)[new Frame(Art.Ui.Kit.BarFillGreen), new ProgressBar().As(out experienceBar)],
+                Label("", Skin.SmallPrice).At(Middle, 10).As(out experience),
                 new Button(),
-                new AccountExperienceButton { accountExperience = accountExperience }
+                new AccountExperienceButton { accountExperience = experience, normalColor = Skin.Cream }
             ],
-            LevelStar("").At(TopLeft)[new AccountLabel(account => $"{account.Level}"), new Button(), new HomeStarButton()],
+            LevelStar("").At(TopLeft).Saying(out var level)[new HomeLevelStarInterface { accountLevel = level }, new Button(), new HomeStarButton()],
             Box("Name").Size(290, 36).At(TopLeft, 130, 96)[FittedLabel("", Skin.Caption, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
             RoundButton(Art.Ui.Icons.Info, 84).At(TopRight, 0, 20)[new NextLevelInfoButton(), Notifier()[new NewContentNotifier()]]
+        ];
+
+    static SceneObject Balances(Text experience, ProgressBar experienceBar) =>
+        BalancesView.Pills(out var ingame, out var premium, out var festive, out var lixi)
+        [
+            new GeneralAccountInterface
+            {
+                accountExperience = experience,
+                accountExperienceProgressBar = experienceBar,
+                ingameBalanceText = ingame,
+                premiumBalanceText = premium,
+                festiveBalanceText = festive,
+                lixiBalanceText = lixi
+            }
         ];
 
     /// <summary>The account's power; pressing it toggles between full and intrinsic power.</summary>
@@ -93,8 +107,6 @@ static class HudView
 
     /// <summary>A "!" badge, hidden until a notifier component added to it shows it.</summary>
     static SceneObject Notifier() => Badge("!", 44).At(TopRight, -2, -2).Off()[new CustomScaleAnimation { angularVelocity = 4 }];
-
-    static Term Experience(AccountData account) => $"{account.Experience.Grouped()} / {account.NextLevelExperience.Grouped()}";
 }
 
 /// <summary>Hides, during the tutorial, the room's navigation buttons that have no activator of their own.</summary>

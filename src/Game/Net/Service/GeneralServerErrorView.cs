@@ -7,7 +7,7 @@ static class GeneralServerErrorView
         [
             Speech(Terms.ServerError.ErrorTimeout, 410, Art.Find("Visuals/Weeds/Sprites/13")).At(Middle, 0, -40).Saying(out var messageText),
             Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 56).ThatCloses().As(out Button ok),
-            new Form { DefaultButton = ok },
+            new UINavigationOnEnterPress(ok),
             new GeneralServerError { messageText = messageText }
         ];
 }

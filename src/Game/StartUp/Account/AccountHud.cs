@@ -1,6 +1,8 @@
+using SkiaSharp;
+
 namespace Game;
 
-// The account's controls in the home room. The numbers are AccountLabels, which update themselves.
+// The account's controls in the home room.
 
 /// <summary>Hides the account display during the tutorial.</summary>
 public sealed class GeneralAccountInterfaceActivator() : EventHider<GlobalUIEvents>((ui, show) => ui.SetGeneralAccountInterfaceActive += show);
@@ -10,9 +12,16 @@ public sealed class HomeStarButton() : EventButton<RoomEvents>(room => room.Home
 /// <summary>Shows and hides the number on the experience bar.</summary>
 public sealed class AccountExperienceButton : UIButtonActor
 {
-    public required SceneObject accountExperience { get; init; }
+    bool isExperienceVisible = true;
 
-    protected override void OnClick() => accountExperience.Hidden = !accountExperience.Hidden;
+    public required Text accountExperience { get; init; }
+    public SKColor normalColor { get; init; } = new(255, 235, 4);
+
+    protected override void OnClick()
+    {
+        isExperienceVisible = !isExperienceVisible;
+        accountExperience.Color = isExperienceVisible ? normalColor : SKColors.Empty;
+    }
 }
 
 /// <summary>Opens the level info window for the given level, or for the player's current level if that is 0.</summary>

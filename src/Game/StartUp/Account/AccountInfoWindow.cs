@@ -15,20 +15,45 @@ public sealed class AccountInfoWindowEvents : IEventProvider
 public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, AccountData>(
     (info, open) => info.OpenAccountInfoWindow += open, (info, close) => info.CloseAccountInfoWindow += close)
 {
+    public required Text levelField { get; init; }
+    public required Text nicknameField { get; init; }
+    public required Text moneyField { get; init; }
+    public required Text crystalsField { get; init; }
+    public required Text experienceField { get; init; }
+    public required Text nextLevelExperienceField { get; init; }
+    public required Text powerField { get; init; }
     public required Text rateField { get; init; }
+    public required ProgressBar experienceBar { get; init; }
 
     protected override void Created()
     {
         base.Created();
         Events<SystemEvents>().AccountDataUnavailable += ForgetRating;
+        Events<SystemEvents>().AccountDataChanged += () =>
+        {
+            if (Element.IsVisible && Service<HomeAccountDataProvider>().Data is { } account) Show(account);
+        };
         ForgetRating();
     }
 
     protected override void Open(AccountData account)
     {
         Debug.Log(this, "Open account window");
+        Show(account);
         base.Open(account);
         ShowRatingAsync(account.Id).Forget("Asking for the player's rating");
+    }
+
+    public void Show(AccountData account)
+    {
+        levelField.Content = $"{account.Level}";
+        nicknameField.Content = Term.Plain(account.Name);
+        moneyField.Content = account.Balance.Ingame.WithoutFraction();
+        crystalsField.Content = account.Balance.Premium.WithoutFraction();
+        experienceField.Content = account.Experience.Grouped();
+        nextLevelExperienceField.Content = account.NextLevelExperience.Grouped();
+        powerField.Content = account.FullPower.Grouped();
+        experienceBar.GrowTo(account.Experience, account.NextLevelExperience);
     }
 
     async Task ShowRatingAsync(long userId)

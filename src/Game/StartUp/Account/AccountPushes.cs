@@ -10,8 +10,8 @@ public sealed class AccountPushes : GameComponent
     {
         var hub = Service<ILocalHub>();
         var own = Service<HomeAccountDataProvider>();
-        hub.EvtOnMoneyBalanceChanged += balance => own.Change(account => account.Balance = balance);
-        hub.EvtOnExperienceAmountChanged += (now, next) => own.Change(account => (account.Experience, account.NextLevelExperience) = (now, next));
+        hub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
+        hub.EvtOnExperienceAmountChanged += OnExperienceAmountChanged;
         hub.EvtOnPowerChanged += (user, intrinsic, full) =>
             own.Change(account => (account.IntrinsicPower, account.FullPower) = (intrinsic, full), user);
         hub.EvtOnGameActivityChanged += (_, _, value) => own.Change(account => account.ActivityValue = value);
@@ -29,4 +29,9 @@ public sealed class AccountPushes : GameComponent
         hub.EvtOnModifierStorageChanged += cells => own.Change(account => account.MaxModifierStorage = cells);
         hub.EvtOnLevelModifierStorageChanged += cells => own.Change(account => account.MaxLevelModifierStorage = cells);
     }
+
+    static void OnMoneyBalanceChanged(MultiCurrency newValue) => Service<HomeAccountDataProvider>().Change(account => account.Balance = newValue);
+
+    static void OnExperienceAmountChanged(ulong newValue, ulong nextLevelExperience) =>
+        Service<HomeAccountDataProvider>().Change(account => (account.Experience, account.NextLevelExperience) = (newValue, nextLevelExperience));
 }

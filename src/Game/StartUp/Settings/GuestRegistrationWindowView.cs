@@ -21,7 +21,8 @@ static class GuestRegistrationWindowView
                 ]
             ],
             Button(Terms.Screens.GuestRegistrationWindow_RegisterButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).As(out Button registerButton),
-            new Form { TabOrder = [nicknameField, emailField, passwordField, repeatPasswordField], DefaultButton = registerButton },
+            new UINavigationOnTabPress(nicknameField, emailField, passwordField, repeatPasswordField),
+            new UINavigationOnEnterPress(registerButton),
             new GuestRegistrationWindow { form = new(nicknameField, emailField, passwordField, repeatPasswordField), registerButton = registerButton }
         ];
 }

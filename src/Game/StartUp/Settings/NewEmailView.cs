@@ -7,7 +7,7 @@ static class NewEmailView
         [
             IconInput(Art.Ui.Icons.Mail, Terms.Screens.NewEmail_EmailField, 560).At(Top, 45, 116).As(out InputField newEmail),
             Button(Terms.Screens.NewEmail_OkButton, Skin.Green).At(Bottom, 0, 56).As(out Button ok)[new NewEmailOkButton()],
-            new Form { DefaultButton = ok },
+            new UINavigationOnEnterPress(ok),
             new NewEmail { newEmail = newEmail }
         ];
 }

@@ -13,7 +13,7 @@ static class NewPasswordView
                 PasswordInput(Terms.Screens.NewPassword_RepeatNewPasswordField, 560).As(out InputField repeatNewPassword)
             ],
             Button(Terms.Screens.NewPassword_OkButton, Skin.Green).At(Bottom, 0, 56).As(out Button ok)[new NewPasswordOkButton()],
-            new Form { DefaultButton = ok },
+            new UINavigationOnEnterPress(ok),
             new NewPassword { oldPassword = oldPassword, newPassword = newPassword, repeatNewPassword = repeatNewPassword }
         ];
 }

@@ -10,7 +10,7 @@ static class PromocodeSettingsPanelView
             Input(460, Terms.Screens.SettingsWindow_PromocodeField).As(out InputField promocodeInputField),
             Button(Terms.Screens.SettingsWindow_SendPromocodeButton, Skin.Green).Size(300, 84).As(out Button send)
                 [new SendPromocodeButton(), new SendPromocodeButtonActivator()],
-            new Form { DefaultButton = send },
+            new UINavigationOnEnterPress(send),
             new PromocodeSettingsPanel { promocodeInputField = promocodeInputField }
         ];
 }

@@ -20,10 +20,14 @@ static class AuthorizationPanelView
             ],
             Row(gap: 32).At(Bottom, 0, 56)
             [
-                Button(Terms.Screens.AuthorizationPanel_BackToStartMenuButton).Size(260, 84)[new BackToStartMenuButton()],
+                Button(Terms.Screens.StartScreen_SwitchToRegistrationButton).Size(260, 84).Off().As(out Button regular)
+                    [new SwitchToRegistrationButton()],
+                Button(Terms.Screens.AuthorizationPanel_BackToStartMenuButton).Size(260, 84).As(out Button back)[new BackToStartMenuButton()],
                 Button(Terms.Screens.AuthorizationPanel_LoginButton, Skin.Green).Size(328, 84).As(out Button loginButton)
             ],
-            new Form { TabOrder = [emailField, passwordField], DefaultButton = loginButton },
+            new NavigateToStartMenuSwitcher { regularButton = regular, backToStartMenuButton = back },
+            new UINavigationOnTabPress(emailField, passwordField),
+            new UINavigationOnEnterPress(loginButton),
             new AuthorizationPresenter
             {
                 emailField = emailField,

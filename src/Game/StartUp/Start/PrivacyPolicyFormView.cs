@@ -19,7 +19,7 @@ static class PrivacyPolicyFormView
                 Button(Terms.Screens.PrivacyPolicyForm_ProceedButton, Skin.Green).Size(340, 84).Disabled().As(out Button proceedButton)
                     [new PrivacyPolicyFormCloseButton()]
             ],
-            new Form { DefaultButton = proceedButton },
+            new UINavigationOnEnterPress(proceedButton),
             new PrivacyPolicyForm { privacyPolicyAcceptToggle = privacyPolicyAcceptToggle, privacyPolicyButton = privacyPolicyButton },
             new PrivacyPolicyAcceptionPresenter { proceedWithAuthorizeWithKeyButton = proceedButton }
         ];

@@ -22,16 +22,16 @@ static class RegistrationPanelView
                     IconInput(Art.Ui.Icons.Gift, Terms.Screens.RegistrationPanel_ReferralLinkField).As(out InputField referralLinkField),
                     Row(gap: 20)
                     [
-                        Button(Terms.Screens.RegistrationPanel_BackToStartMenuButton).Size(180, 84)[new BackToStartMenuButton()],
+                        Button(Terms.Screens.StartScreen_SwitchToAuthorizationButton).Size(180, 84).Off().As(out Button regular)
+                            [new SwitchToAuthorizationButton()],
+                        Button(Terms.Screens.RegistrationPanel_BackToStartMenuButton).Size(180, 84).As(out Button back)[new BackToStartMenuButton()],
                         Button(Terms.Screens.RegistrationPanel_SignupButton, Skin.Green).Size(260, 84).As(out Button signupButton)
                     ]
                 ]
             ],
-            new Form
-            {
-                TabOrder = [nicknameField, emailField, passwordField, repeatPasswordField, referralLinkField],
-                DefaultButton = signupButton
-            },
+            new NavigateToStartMenuSwitcher { regularButton = regular, backToStartMenuButton = back },
+            new UINavigationOnTabPress(nicknameField, emailField, passwordField, repeatPasswordField, referralLinkField),
+            new UINavigationOnEnterPress(signupButton),
             new RegistrationPresenter
             {
                 form = new(nicknameField, emailField, passwordField, repeatPasswordField),

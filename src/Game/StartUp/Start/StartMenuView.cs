@@ -12,6 +12,6 @@ static class StartMenuView
                 [new StartAsGuestButton(), new StartMenuActivator()],
             Button(Terms.Screens.StartScreen_SwitchToRegistrationButton).Size(290, 84)
                 [new SwitchToRegistrationButton(), new StartMenuActivator()],
-            new Form { DefaultButton = guest }
+            new UINavigationOnEnterPress(guest)
         ];
 }
