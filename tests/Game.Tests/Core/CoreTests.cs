@@ -65,6 +65,16 @@ public sealed class CoreTests
     }
 
     [Fact]
+    public void Removed_settings_give_way_to_their_file()
+    {
+        var provider = new UniversalSOProvider();
+        provider.Add(new DebugSettings { maximumLogLines = 3 });
+        Assert.Equal(3, provider.Get<DebugSettings>().maximumLogLines);
+        provider.Remove(new DebugSettings());
+        Assert.Equal(40, provider.Get<DebugSettings>().maximumLogLines);
+    }
+
+    [Fact]
     public void What_is_wrong_in_a_settings_file_is_named_and_all_else_counts()
     {
         using var scene = new SmallScene();

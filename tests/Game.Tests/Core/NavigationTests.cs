@@ -44,6 +44,17 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void Selecting_a_context_twice_handles_a_tap_once_and_deselecting_it_stops_that()
+    {
+        var navigator = scene.Root.All<GameContextNavigator>()[0];
+        navigator.OnSelectGameContext(0L);
+        Tap(Middle);
+        navigator.OnDeselectGameContext("any argument");
+        Tap(Middle);
+        Assert.Equal(["front clicked"], heard);
+    }
+
+    [Fact]
     public void A_drag_belongs_to_where_it_began_and_drops_before_it_ends()
     {
         Drag(Middle, 200, Left - 60);

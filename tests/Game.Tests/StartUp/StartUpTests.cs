@@ -28,6 +28,21 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_way_back_to_the_start_menu_the_forms_lead_to_each_other()
+    {
+        player.WaitUntil(() => player.Sees(Terms.Screens.PrivacyPolicyForm_Title));
+        var authorization = EVGlobal.Events<AuthorizationEvents>();
+        authorization.SwitchToAuthorization!();
+        player.Wait(0.5);
+        Assert.True(player.Sees(Terms.Screens.AuthorizationPanel_BackToStartMenuButton));
+
+        authorization.NavigateToStartMenu!(false);
+        player.Press(Terms.Screens.StartScreen_SwitchToRegistrationButton);
+        Assert.True(player.Sees(Terms.Screens.RegistrationPanel_NicknameField));
+        Assert.False(player.Sees(Terms.Screens.RegistrationPanel_BackToStartMenuButton));
+    }
+
+    [Fact]
     public void A_developer_can_have_the_device_forget_policy_and_login()
     {
         player.EnterAsGuest();
