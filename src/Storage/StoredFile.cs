@@ -7,7 +7,7 @@ namespace Storage;
 /// file always exists. A damaged file, or one of another version, is kept under another name.
 /// </summary>
 /// <param name="version">The format version. Increase it when older programs can no longer read the value.</param>
-/// <param name="report">Receives a message for each file that is damaged or of another version.</param>
+/// <param name="report">Receives a message for each file that is damaged or of a newer version.</param>
 public sealed class StoredFile<T>(string path, int version, Action<string> report, JsonSerializerOptions? format = null) where T : class, new()
 {
     byte[] lastSaved = [];
@@ -56,7 +56,8 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         {
             var content = File.ReadAllBytes(file);
             if (JsonSerializer.Deserialize<VersionHeader>(content, format)?.Version is not { } found) throw new JsonException("it has no version");
-            if (found != version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");
+            if (found < version) KeepCopy(file, content, $"v{found}"); // an upgrade loses nothing, so it is not reported
+            if (found > version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");
             return JsonSerializer.Deserialize<Envelope>(content, format)?.Value ?? throw new JsonException("it holds no value");
         }
         catch (Exception fault) when (fault is JsonException or NotSupportedException or UnauthorizedAccessException)

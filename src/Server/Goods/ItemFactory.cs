@@ -17,7 +17,7 @@ public sealed class ItemFactory(World world, ItemTable items, LevelTable levels,
     /// <summary>Creates an item with id 0, for display only.</summary>
     public Item Preview(ItemRow row) => Make<Item>(row, id: 0, maxLevel: 1);
 
-    T Make<T>(ItemRow row, long id, byte maxLevel) where T : Item, new()
+    internal T Make<T>(ItemRow row, long id, byte maxLevel) where T : Item, new()
     {
         var item = new T
         {

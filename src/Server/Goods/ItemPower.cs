@@ -4,7 +4,7 @@ namespace Server;
 public sealed class ItemPower(ItemTable items, UpgradeTable upgrades, Push push)
 {
     /// <summary>Recomputes and pushes the power after an item's level, enchantment, extensions, modifiers or potions have changed.</summary>
-    /// <param name="tellChange">Sends pushes that belong after the item's power and before the player's.</param>
+    /// <param name="pushBetween">Sends pushes that belong after the item's power and before the player's.</param>
     public void Update(Player player, Item item, Action? pushBetween = null)
     {
         item.Power = Of(item);
@@ -16,12 +16,14 @@ public sealed class ItemPower(ItemTable items, UpgradeTable upgrades, Push push)
     /// <summary>Recomputes the player's power and pushes it if it has changed.</summary>
     public void Update(Player player)
     {
-        var (data, room) = (player.Data, player.RoomItems().ToList());
-        var power = (Intrinsic: room.Sum(item => item.Power.Base.Value), Full: room.Sum(item => item.Power.Full.Value));
+        var (data, power) = (player.Data, OfRoom(player));
         if (power == (data.IntrinsicPower, data.FullPower)) return;
         (data.IntrinsicPower, data.FullPower) = power;
         push.To(player).OnPowerChanged(data.Id, power.Intrinsic, power.Full);
     }
+
+    public static (double Intrinsic, double Full) OfRoom(Account account) =>
+        (account.RoomItems().Sum(item => item.Power.Base.Value), account.RoomItems().Sum(item => item.Power.Full.Value));
 
     /// <summary>The item's power, optionally as it would be with more levels or enchantments.</summary>
     public ItemPowerStats Of(Item item, int moreLevels = 0, int moreEnchantments = 0)

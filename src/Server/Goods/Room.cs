@@ -1,11 +1,11 @@
 namespace Server;
 
-/// <summary>Finds items in a player's room, which is the lounge and the decorations together.</summary>
+/// <summary>Finds items in an account's room, which is the lounge and the decorations together.</summary>
 static class Room
 {
-    public static IEnumerable<Item> RoomItems(this Player player) => player.Data.LoungeItems.Concat(player.Data.DecorationItems);
+    public static IEnumerable<Item> RoomItems(this Account account) => account.Data.LoungeItems.Concat(account.Data.DecorationItems);
 
-    public static Item? RoomItem(this Player player, long itemId) => player.RoomItems().FirstOrDefault(item => item.Id == itemId);
+    public static Item? RoomItem(this Account account, long itemId) => account.RoomItems().FirstOrDefault(item => item.Id == itemId);
 
-    public static Item? Cauldron(this Player player) => player.Data.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
+    public static Item? Cauldron(this Account account) => account.Data.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
 }

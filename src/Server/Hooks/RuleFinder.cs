@@ -9,5 +9,10 @@ public sealed class RuleFinder(IServiceProvider services)
 
     internal T[] All<T>() where T : IRules => (T[])found.GetOrAdd(typeof(T), _ => Find<T>());
 
-    T[] Find<T>() => [.. GameHub.RuleClasses.Where(typeof(T).IsAssignableFrom).Select(rules => (T)services.GetRequiredService(rules))];
+    /// <summary>Includes services registered under the interface itself, which is how a test adds rules.</summary>
+    T[] Find<T>() =>
+    [
+        .. GameHub.RuleClasses.Where(typeof(T).IsAssignableFrom).Select(rules => (T)services.GetRequiredService(rules)),
+        .. services.GetServices<T>(),
+    ];
 }

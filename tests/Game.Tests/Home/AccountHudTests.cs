@@ -25,6 +25,7 @@ public sealed class AccountHudTests : IDisposable
         player.Wait(1); // the bar is animated
         Assert.Equal(0.375, player.The<GeneralAccountInterface>().accountExperienceProgressBar.Owner.Get<Frame>().FillAmount);
 
+        player.Change(world => world.Players[0].Data.FullPower = 9000); // ranks above all neighbours
         player.CloseLevelUpWindows();
         player.Press<HomeStarButton>();
         Assert.True(player.Sees(Terms.Screens.AccountInfoWindow_Title));

@@ -35,6 +35,13 @@ public sealed class OldWorldTests : IDisposable
     }
 
     [Fact]
+    public void It_gets_the_neighbours_and_is_as_old_as_its_first_player()
+    {
+        lock (server.World.Lock)
+            Assert.Equal((60, server.World.Players[0].CreatedAt), (server.Service<Neighbours>().All.Count, server.World.Neighbourhood.FoundedAt));
+    }
+
+    [Fact]
     public void Its_players_log_in_and_play_on()
     {
         using var game = new GameClient(server.Address);

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Reads and changes account details: name, e-mail address, password and rating.</summary>
-public sealed class Profile(World world, Push push, Emails emails, TimeProvider time) : IGreeting
+public sealed class Profile(World world, Accounts accounts, Push push, Emails emails, TimeProvider time) : IGreeting
 {
     const int MaxAccounts = 100;
     static readonly TimeSpan ReminderInterval = TimeSpan.FromDays(7);
@@ -15,16 +15,16 @@ public sealed class Profile(World world, Push push, Emails emails, TimeProvider 
         client.OnNeedEmailConfirmation();
     }
 
-    /// <summary>The player's rank among all players, by full power.</summary>
+    /// <summary>An account's rank among all accounts, by full power.</summary>
     public RatingInfo GetCurrentRating(Player player, long userId)
     {
-        if (world.Player(userId)?.Data is not { } rated) throw new Refusal(ServerError.P_InvalidUserLK);
+        if (accounts.Find(userId)?.Data is not { } rated) throw new Refusal(ServerError.P_InvalidUserLK);
         return new()
         {
             UserId = userId,
             Name = rated.Name,
             FullPower = rated.FullPower,
-            Rating = 1 + world.Players.Count(other => other.Data.FullPower > rated.FullPower),
+            Rating = 1 + accounts.All.Count(other => other.Data.FullPower > rated.FullPower),
             Class1Item = rated.LoungeItems.Find(static item => item.Class == ItemClass.Cauldron),
             ActivityValue = rated.ActivityValue,
         };
@@ -32,7 +32,7 @@ public sealed class Profile(World world, Push push, Emails emails, TimeProvider 
 
     /// <summary>Returns the accounts in the requested order; those of other players hold only public fields.</summary>
     public AccountData[] GetAccountsData(Player player, long[] playersId) =>
-        [.. playersId.Take(MaxAccounts).Select(world.Player).OfType<Player>().Select(other => other == player ? player.Data : Public(other.Data))];
+        [.. playersId.Take(MaxAccounts).Select(accounts.Find).OfType<Account>().Select(other => other == player ? player.Data : other.PublicData())];
 
     public bool ChangeNickname(Player player, string nickname)
     {
@@ -74,17 +74,4 @@ public sealed class Profile(World world, Push push, Emails emails, TimeProvider 
 
     /// <summary>Accepts and ignores the token: this server sends no notifications.</summary>
     public bool RegisterPushNotificationToken(Player player, string token, string locale) => true;
-
-    static AccountData Public(AccountData data) => new()
-    {
-        Id = data.Id,
-        Name = data.Name,
-        Level = data.Level,
-        FullPower = data.FullPower,
-        IntrinsicPower = data.IntrinsicPower,
-        LoungeItems = data.LoungeItems,
-        DecorationItems = data.DecorationItems,
-        SchoolId = data.SchoolId,
-        ActivityValue = data.ActivityValue,
-    };
 }

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Gives the prizes of letters and promo codes.</summary>
 public sealed class Gifts(
     ItemTable itemTable, ModifierTable modifierTable, ItemFactory itemFactory, Purse purse, Storeroom storeroom,
-    Materials materials, Spells spells, Modifiers modifiers) : IRules
+    Materials materials, Spells spells, Modifiers modifiers, Experience experience) : IRules
 {
     /// <summary>Gives all gifts, or refuses without giving any if their items or modifiers do not fit.</summary>
     internal void Give(Player player, params IReadOnlyCollection<GiftRow> gifts)
@@ -27,20 +27,16 @@ public sealed class Gifts(
         ModifierAmount = gift.Modifier == 0 ? 0 : 1,
         Material = gift.Material is [var kind, var amount] ? new() { Kind = kind, Amount = (ulong)amount } : null,
         Attack = gift.Attack is [var spell, var charges] ? spells.Preview(spell, charges) : null,
+        ExperienceGain = gift.Experience,
     };
 
     void Give(Player player, GiftRow gift)
     {
-        purse.Give(player, gift.Money);
+        purse.Give(player, gift.Money, gift.TransactionKind);
         if (gift.Material is [var kind, var amount]) materials.Give(player, kind, (ulong)amount);
         if (gift.Attack is [var spell, var charges]) spells.Give(player, spell, charges);
         if (gift.Modifier > 0) modifiers.Give(player, modifierTable.Row(gift.Modifier));
         if (gift.Item is not null) storeroom.Add(player, itemFactory.Make(itemTable.Row(gift.Item), player.Data.Level));
+        experience.Give(player, gift.Experience);
     }
-}
-
-/// <summary>An item is written as [class, type, kind], a material or an attack as [kind, amount], a modifier as its kind.</summary>
-public record GiftRow(double Ingame, double Premium, double Festive, ushort[]? Item, ushort Modifier, int[]? Material, int[]? Attack)
-{
-    public MultiCurrency Money => new(Premium, Ingame, Festive, 0);
 }

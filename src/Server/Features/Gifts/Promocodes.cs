@@ -17,6 +17,4 @@ public sealed class Promocodes(PromocodeTable table, Gifts gifts) : IRules
 [Table("promocodes")]
 public sealed class PromocodeTable : List<PromocodeRow>;
 
-public sealed record PromocodeRow(
-    string Code, double Ingame, double Premium, double Festive, ushort[]? Item, ushort Modifier, int[]? Material, int[]? Attack)
-    : GiftRow(Ingame, Premium, Festive, Item, Modifier, Material, Attack);
+public sealed record PromocodeRow(string Code) : GiftRow;

@@ -31,7 +31,7 @@ public sealed class ItemExtensions(World world, ItemExtensionTable table, Purse 
     }
 
     /// <summary>The extension fits every item of the same item class, whatever its kind.</summary>
-    static T Make<T>(ItemExtensionRow row, long id, Item item) where T : ItemExtension, new() => new()
+    internal static T Make<T>(ItemExtensionRow row, long id, Item item) where T : ItemExtension, new() => new()
     {
         Id = id,
         Class = row.Class,
@@ -41,13 +41,13 @@ public sealed class ItemExtensions(World world, ItemExtensionTable table, Purse 
         PowerDelta = new(0, new(up: new() { Value = row.PowerMax }, down: new() { Value = row.PowerMin })),
     };
 
-    static bool TakesExtensions(Item item) => item is { Decoration: false, Special: false };
+    internal static bool TakesExtensions(Item item) => item is { Decoration: false, Special: false };
 }
 
 [Table("extensions")]
 public sealed class ItemExtensionTable : List<ItemExtensionRow>;
 
-public sealed record ItemExtensionRow(byte Class, ushort Kind, int PowerMin, int PowerMax, MultiCurrency Price)
+public sealed record ItemExtensionRow(byte Class, ushort Kind, int PowerMin, int PowerMax, MultiCurrency Price, byte AccessLevel)
 {
     public long OfferId => 100 * Class + Kind;
 }

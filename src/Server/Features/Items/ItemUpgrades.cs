@@ -26,8 +26,7 @@ public sealed class ItemUpgrades(ItemTable items, UpgradeTable upgrades, FeeTabl
 
         item.MaxEnchantmentLevel = ++item.Level;
         power.Update(player, item, () => push.To(player).OnItemLevelChanged(itemId, item.Level, item.MaxEnchantmentLevel));
-        var maxViewLevel = Math.Min(items.Row(item).Views, upgrades.ViewAtLevel.Count(level => level <= item.Level));
-        if (maxViewLevel > item.MaxViewLevel) SetViewLevel(player, item, item.MaxViewLevel = (byte)maxViewLevel);
+        if (MaxViewLevel(item) > item.MaxViewLevel) SetViewLevel(player, item, item.MaxViewLevel = MaxViewLevel(item));
         return true;
     }
 
@@ -49,6 +48,9 @@ public sealed class ItemUpgrades(ItemTable items, UpgradeTable upgrades, FeeTabl
         SetViewLevel(player, item, viewLevel);
         return true;
     }
+
+    /// <summary>The highest view level that the item's level unlocks.</summary>
+    internal byte MaxViewLevel(Item item) => (byte)Math.Min(items.Row(item).Views, upgrades.ViewAtLevel.Count(level => level <= item.Level));
 
     void SetViewLevel(Player player, Item item, byte viewLevel)
     {

@@ -1,9 +1,13 @@
+using System.Text.Json;
+
 namespace Server;
 
-/// <summary>Delivers letters with prizes: to a new player, at each level, at set minutes after the account was created, and daily.</summary>
+/// <summary>Delivers letters: at each level, at set minutes after the account was created, daily, and whenever another rule sends one.</summary>
 public sealed class Letters(World world, LetterTable table, Gifts gifts, Push push, TimeProvider time) : IGreeting, ILevelUp, ITimed
 {
+    /// <summary>Beyond this number the oldest letters are dropped, except unclaimed ones.</summary>
     const int MaxLetters = 50;
+
     const string TimedPrefix = "Minute ";
 
     readonly LetterRow[] timedRows = [.. table.Letters.Where(row => row.When.StartsWith(TimedPrefix)).OrderBy(MinutesOf)];
@@ -33,33 +37,42 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     /// <summary>Returns null for an unknown id, because after a refusal the client would show none of the other letters.</summary>
     public UserLetterBody? GetLocalizedUserLetterBody(Player player, long id, string locale)
     {
-        if (player.Mailbox.Letters.Find(letter => letter.Id == id) is not { } letter) return null;
+        if (Find(player, id) is not { } letter) return null;
+        var prizes = PrizesOf(letter);
         return new()
         {
             CreationTimestamp = letter.WrittenAt,
             ReadTimestamp = letter.ReadAt ?? default,
             IsRead = letter.ReadAt is not null,
-            NeedsAction = letter.ReadAt is null,
+            NeedsAction = letter.ReadAt is null && prizes.Length > 0,
             Text = $"Letter{letter.Row:00}",
             UseLocalizationKey = true,
-            Prizes = [gifts.Preview(Row(letter).Prizes)],
+            Prizes = [.. prizes.Select(gifts.Preview)],
+            PayloadType = letter.Payload is null ? UserLetterPayloadType.None : UserLetterPayloadType.TeamMonsterReward,
         };
     }
 
+    public string? GetUserLetterPayload(Player player, long id) => Find(player, id)?.Payload;
+
     public bool ClaimLetterPrize(Player player, long id) => Claim(player, player.Mailbox.Letters.FindAll(letter => letter.Id == id));
 
-    public bool ClaimAllLetterPrizes(Player player) => Claim(player, player.Mailbox.Letters);
+    public bool ClaimAllLetterPrizes(Player player) => Claim(player, [.. player.Mailbox.Letters]);
 
-    internal void Deliver(Player player, string occasion)
+    /// <summary>Sends the table's letter for the occasion. An occasion may have none, unless prizes or a payload would be lost.</summary>
+    /// <param name="prizes">Replace the row's prizes.</param>
+    /// <param name="payload">A team battle's reward, for display only: claiming the letter does not pay it.</param>
+    internal void Deliver(Player player, string occasion, GiftRow[]? prizes = null, MonsterBattleRewardTotal? payload = null)
     {
-        if (table.Letters.FirstOrDefault(row => row.When == occasion) is { } row) Deliver(player, row);
+        if (table.Letters.FirstOrDefault(row => row.When == occasion) is { } row) Deliver(player, row, prizes, payload);
+        else if (prizes is not null || payload is not null) throw new ArgumentException($"letters.json has no letter for '{occasion}'");
     }
 
-    void Deliver(Player player, LetterRow row)
+    void Deliver(Player player, LetterRow row, GiftRow[]? prizes = null, MonsterBattleRewardTotal? payload = null)
     {
         var letters = player.Mailbox.Letters;
-        letters.Add(new(world.NewId(), row.Id, time.GetUtcNow().UtcDateTime));
-        if (letters.Count > MaxLetters) letters.RemoveAt(0);
+        var json = payload is null ? null : JsonSerializer.Serialize(payload, WireFormat.Options);
+        letters.Add(new(world.NewId(), row.Id, time.GetUtcNow().UtcDateTime) { Prizes = prizes, Payload = json });
+        while (letters.Count > MaxLetters && letters.Find(letter => letter.ReadAt is not null) is { } claimed) letters.Remove(claimed);
         push.To(player).OnNewUserLetter(Header(letters[^1]));
     }
 
@@ -72,16 +85,19 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
         mailbox.NextDailyAt = now.AddDays(1);
     }
 
+    /// <param name="letters">A copy, because a prize can bring a new level and with it a new letter.</param>
     bool Claim(Player player, List<Letter> letters)
     {
         var unread = letters.FindAll(letter => letter.ReadAt is null);
-        gifts.Give(player, [.. unread.Select(letter => Row(letter).Prizes)]);
+        gifts.Give(player, [.. unread.SelectMany(PrizesOf)]);
         foreach (var letter in unread) letter.ReadAt = time.GetUtcNow().UtcDateTime;
         push.To(player).OnUserLetterRead([.. letters.Select(letter => new UserLetterRead { Id = letter.Id, ReadTimestamp = letter.ReadAt!.Value })]);
         return true;
     }
 
-    LetterRow Row(Letter letter) => table.Letters.First(row => row.Id == letter.Row);
+    GiftRow[] PrizesOf(Letter letter) => letter.Prizes ?? (table.Letters.First(row => row.Id == letter.Row).Prizes is { } gift ? [gift] : []);
+
+    static Letter? Find(Player player, long id) => player.Mailbox.Letters.Find(letter => letter.Id == id);
 
     static int MinutesOf(LetterRow row) => int.Parse(row.When[TimedPrefix.Length..]);
 
@@ -92,4 +108,4 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
 public sealed record LetterTable(LetterRow[] Letters);
 
 /// <param name="When">The occasion: "Start", "Level 2", "Minute 12", "Daily".</param>
-public sealed record LetterRow(long Id, string When, GiftRow Prizes);
+public sealed record LetterRow(long Id, string When, GiftRow? Prizes = null);

@@ -19,9 +19,15 @@ public sealed class Mailbox
     public DateTimeOffset NextDailyAt { get; set; }
 }
 
-/// <param name="Row">The id of the letter's <see cref="LetterRow"/>.</param>
+/// <param name="Row">The id of the <see cref="LetterRow"/> that selects the letter's text.</param>
 public sealed record Letter(long Id, long Row, DateTime WrittenAt)
 {
+    /// <summary>The sender's prizes, which replace the row's; null for the row's.</summary>
+    public GiftRow[]? Prizes { get; init; }
+
+    /// <summary>The reward of a team battle, as the JSON text that the client reads; null without one.</summary>
+    public string? Payload { get; init; }
+
     /// <summary>When the letter was read and its prizes were claimed; null while unread.</summary>
     public DateTime? ReadAt { get; set; }
 }

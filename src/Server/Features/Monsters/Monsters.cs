@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Keeps one personal monster in each unlocked game level, and brings it back after it was defeated or has escaped.</summary>
-public sealed class Monsters(World world, MonsterTable table, Push push, TimeProvider time) : IGreeting, ILevelUp, ITimed
+public sealed class Monsters(World world, MonsterTable table, VictoryPrizes prizes, Push push, TimeProvider time) : IGreeting, ILevelUp, ITimed
 {
     Greeting IGreeting.Order => Greeting.Monsters;
 
@@ -16,11 +16,10 @@ public sealed class Monsters(World world, MonsterTable table, Push push, TimePro
         foreach (var personal in AddMissing(player)) push.To(player).OnMonsterStatusChanged(Refreshed(player, personal));
     }
 
-    /// <summary>Answers only for the player's own monsters.</summary>
-    public Monster GetMonsterStatus(Player player, long monsterId) =>
-        player.Monsters.Find(personal => personal.Monster.Id == monsterId) is { } personal
-            ? Refreshed(player, personal)
-            : throw new Refusal(ServerError.P_NoMonsterLK);
+    public Monster GetMonsterStatus(Player player, long monsterId) => Refreshed(player, Find(player, monsterId));
+
+    public MonsterBattleRewardTotal GetMonsterPreReward(Player player, long monsterId) =>
+        prizes.Promise(new(player, Find(player, monsterId).Monster));
 
     void ITimed.Beat(Player player)
     {
@@ -32,6 +31,10 @@ public sealed class Monsters(World world, MonsterTable table, Push push, TimePro
             push.To(player).OnMonsterStatusChanged(Refreshed(player, personal));
         }
     }
+
+    /// <summary>Finds only the player's own monsters.</summary>
+    static PersonalMonster Find(Player player, long monsterId) =>
+        player.Monsters.Find(personal => personal.Monster.Id == monsterId) ?? throw new Refusal(ServerError.P_NoMonsterLK);
 
     /// <summary>Adds a monster to each unlocked game level that has none, and returns the new monsters.</summary>
     PersonalMonster[] AddMissing(Player player)
@@ -72,7 +75,8 @@ public sealed class Monsters(World world, MonsterTable table, Push push, TimePro
 }
 
 [Table("monsters")]
-public sealed record MonsterTable(MonsterRow[] Monsters);
+public sealed record MonsterTable(MonsterRow[] Monsters, float AdIngameRewardFactor);
 
 /// <param name="Ingame">The reward for defeating the monster.</param>
-public sealed record MonsterRow(byte GameLevel, long StartHP, long BattleDurationSeconds, double Ingame);
+public sealed record MonsterRow(
+    byte GameLevel, long StartHP, long BattleDurationSeconds, double Ingame, ulong Experience, int Material, ulong MaterialAmount);

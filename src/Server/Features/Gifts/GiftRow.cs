@@ -1,0 +1,34 @@
+using System.Text.Json.Serialization;
+
+namespace Server;
+
+/// <summary>The prizes of a letter or a promo code, from a table or made by a rule. Every part is optional.</summary>
+public record GiftRow
+{
+    public double Ingame { get; init; }
+    public double Premium { get; init; }
+    public double Festive { get; init; }
+    public decimal Lixi { get; init; }
+    public ulong Experience { get; init; }
+
+    /// <summary>The code of the seasoned event that <see cref="Festive"/> belongs to.</summary>
+    public string? Season { get; init; }
+
+    /// <summary>Class, type and kind.</summary>
+    public ushort[]? Item { get; init; }
+
+    /// <summary>The modifier's kind; 0 for none.</summary>
+    public ushort Modifier { get; init; }
+
+    /// <summary>Kind and amount.</summary>
+    public int[]? Material { get; init; }
+
+    /// <summary>Kind and charges.</summary>
+    public int[]? Attack { get; init; }
+
+    /// <summary>The kind under which premium and lixi are recorded.</summary>
+    public GameTransactionKind TransactionKind { get; init; } = GameTransactionKind.InternalPrize;
+
+    [JsonIgnore]
+    public MultiCurrency Money => new(Premium, Ingame, Festive, Lixi) { SeasonedEventCode = Season };
+}
