@@ -279,8 +279,8 @@ public sealed class EntityTests : IDisposable
         map.Create(new() { gameSectors = { new(WorldmapGameType.MonsterHunt, 1, status: WorldmapSectorStatus.PotionReady) } });
         Assert.Empty(map.Owner.AllActive<Image>());
         map.SetAnimation<WorldmapSector, WorldmapSectorEntityInstance>(true);
-        var mark = map.Owner.AllActive<Image>().Single(image => image.Picture!.Path.Contains("status"));
-        Assert.Equal("Ui/Map/status-1", mark.Picture!.Path);
+        var mark = map.Owner.AllActive<Image>().Single(image => image.Picture != Art.Ui.Particles.Burst);
+        Assert.Same(Art.Find("Ui/Map/status-1"), mark.Picture);
         Assert.True(mark.Transform.WorldPosition.Y > mark.Owner.FindUpwards<EntityInstance>()!.Transform.WorldPosition.Y);
     }
 
