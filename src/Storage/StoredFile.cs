@@ -1,24 +1,36 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Storage;
 
 /// <summary>
 /// One value in a JSON file that only its owner can read. Each save writes a new file and keeps the old one as "(file).previous", so a readable
-/// file always exists. A damaged file, or one of another version, is kept under another name.
+/// file always exists. A checksum reveals damage. A damaged file, or one of another version, is kept under another name.
 /// </summary>
 /// <param name="version">The format version. Increase it when older programs can no longer read the value.</param>
-/// <param name="report">Receives a message for each file that is damaged or of a newer version.</param>
+/// <param name="report">Receives a message for each file that is damaged, missing or of a newer version.</param>
 public sealed class StoredFile<T>(string path, int version, Action<string> report, JsonSerializerOptions? format = null) where T : class, new()
 {
+    /// <summary>The packed value that the file holds, if it is known.</summary>
     byte[] lastSaved = [];
+
+    /// <summary>The source of the saving time that is written into the file.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>True if <see cref="Load"/> found files, but none that it could read.</summary>
+    public bool IsLost { get; private set; }
 
     string Previous => path + ".previous";
 
     /// <summary>Returns the saved value, or the previous one if that is damaged, or a new one if neither can be read.</summary>
-    public T Load()
+    /// <param name="formatFor">Chooses the format for reading, given the time at which the file was saved.</param>
+    public T Load(Func<DateTimeOffset, JsonSerializerOptions>? formatFor = null)
     {
-        foreach (var file in (ReadOnlySpan<string>)[path, Previous])
-            if (File.Exists(file) && Read(file) is { } value) return value;
+        var files = Array.FindAll([path, Previous], File.Exists);
+        if (files is [var only] && only != path) report($"{path} is missing");
+        foreach (var file in files)
+            if (Read(file, formatFor) is { } value) return value;
+        IsLost = files.Length > 0;
         return new T();
     }
 
@@ -27,16 +39,33 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
 
     public void Save(T value) => Write(Pack(value));
 
-    /// <summary>Skips the write if the content equals the last one written. If writing fails, the old file is intact.</summary>
+    /// <summary>Skips the write if the content equals the last one loaded or written. If writing fails, the old file is intact.</summary>
     public void Write(byte[] packed)
     {
         if (packed.AsSpan().SequenceEqual(lastSaved)) return;
+        var fresh = WriteFresh(packed);
+        if (File.Exists(path)) File.Replace(fresh, path, Previous);
+        else File.Move(fresh, path);
+        lastSaved = packed;
+    }
+
+    /// <summary>Writes the same value again with the current time. The previous file stays as it is.</summary>
+    public void RenewSavingTime()
+    {
+        if (lastSaved.Length > 0) File.Move(WriteFresh(lastSaved), path, overwrite: true);
+    }
+
+    /// <summary>Writes checksum, saving time and the packed value to a temporary file, and returns its path.</summary>
+    string WriteFresh(byte[] packed)
+    {
+        byte[] rest = [.. "\"SavedAt\":"u8, .. JsonSerializer.SerializeToUtf8Bytes(Clock.GetUtcNow()), (byte)',', .. packed.AsSpan(1)];
         PrivateFolder.Create(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
         try
         {
             using var file = new FileStream(fresh, PrivateFolder.ForWriting());
-            file.Write(packed);
+            file.Write(Checksum.PrefixFor(rest));
+            file.Write(rest);
             file.Flush(flushToDisk: true);
         }
         catch (IOException)
@@ -44,21 +73,22 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
             File.Delete(fresh); // frees the space, in case the disk is full
             throw;
         }
-        if (File.Exists(path)) File.Replace(fresh, path, Previous);
-        else File.Move(fresh, path);
-        lastSaved = packed;
+        return fresh;
     }
 
     /// <summary>If the file cannot be read, renames it to "(file).damaged-N" and returns null.</summary>
-    T? Read(string file)
+    T? Read(string file, Func<DateTimeOffset, JsonSerializerOptions>? formatFor)
     {
         try
         {
             var content = File.ReadAllBytes(file);
-            if (JsonSerializer.Deserialize<VersionHeader>(content, format)?.Version is not { } found) throw new JsonException("it has no version");
-            if (found < version) KeepCopy(file, content, $"v{found}"); // an upgrade loses nothing, so it is not reported
+            if (ReadHeader(content) is not { Version: { } found } header) throw new JsonException("it has no version");
+            if (found < version) TryKeepCopy(file, content, $"v{found}"); // an upgrade loses nothing, so it is not reported
             if (found > version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");
-            return JsonSerializer.Deserialize<Envelope>(content, format)?.Value ?? throw new JsonException("it holds no value");
+            var reading = formatFor?.Invoke(header.SavedAt ?? File.GetLastWriteTimeUtc(file)) ?? format;
+            var value = JsonSerializer.Deserialize<Envelope>(content, reading)?.Value ?? throw new JsonException("it holds no value");
+            if (file == path && Checksum.IsIn(content)) lastSaved = Unstamped(content);
+            return value;
         }
         catch (Exception fault) when (fault is JsonException or NotSupportedException or UnauthorizedAccessException)
         {
@@ -67,6 +97,22 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
             report($"{file} cannot be read and is kept as {aside}: {fault.Message}");
             return null;
         }
+    }
+
+    /// <summary>Verifies the checksum. A file without one must have no unknown property, which could be a checksum with a damaged name.</summary>
+    static Header? ReadHeader(byte[] content) =>
+        !Checksum.IsIn(content) ? JsonSerializer.Deserialize<StrictHeader>(content)
+        : Checksum.Matches(content) ? JsonSerializer.Deserialize<Header>(content)
+        : throw new JsonException("its checksum does not match");
+
+    /// <summary>The content without checksum and saving time, as <see cref="Pack"/> returned it.</summary>
+    static byte[] Unstamped(ReadOnlySpan<byte> content) => [(byte)'{', .. content[Math.Max(0, content.IndexOf("\"Version\":"u8))..]];
+
+    /// <summary>For a copy that is only a precaution: a full disk must not keep the file from being loaded.</summary>
+    static void TryKeepCopy(string file, byte[] content, string reason)
+    {
+        try { KeepCopy(file, content, reason); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>Copies the file unless an identical copy exists, and returns the copy's path.</summary>
@@ -88,5 +134,8 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
 
     sealed record Envelope(int Version, T? Value);
 
-    sealed record VersionHeader(int? Version);
+    record Header(int? Version, DateTimeOffset? SavedAt);
+
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Disallow)]
+    sealed record StrictHeader(int? Version, DateTimeOffset? SavedAt, JsonElement Value) : Header(Version, SavedAt);
 }

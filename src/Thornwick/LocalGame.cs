@@ -17,6 +17,7 @@ sealed class LocalGame : IDisposable
 
     /// <summary>Null when the network settings name another server.</summary>
     Task<GameServer>? server;
+    Preferences? preferences;
     NetworkSettings network;
     bool isBuilt;
 
@@ -30,7 +31,10 @@ sealed class LocalGame : IDisposable
     /// <summary>Raised when the local server fails to start. <see cref="Dispose"/> throws the exception.</summary>
     public event Action? Failed;
 
-    string[] SavedFiles => Directory.GetFiles(folder, "*.json");
+    /// <summary>Why the latest save failed, or null. After <see cref="Dispose"/> this is the result of the last save.</summary>
+    public string? SaveError => WorldSaveError() ?? preferences?.SaveError;
+
+    string[] SavedFiles => [.. Directory.GetFiles(folder, "*.json"), .. Directory.GetFiles(folder, "*.json.previous")];
 
     /// <summary>Builds the game's scene while the server is still starting.</summary>
     public Scene Build()
@@ -38,7 +42,9 @@ sealed class LocalGame : IDisposable
         if (isBuilt) RestartFromInitialFiles();
         isBuilt = true;
         var scene = GameScene.Build(new(network, folder) { Ads = new() { ReportWatched = server is null ? null : ReportWatched } });
-        if (server is not null) WatchServerAsync(server, scene.MainThread).Forget("The server");
+        preferences = EVGlobal.Instance.Get<Preferences>();
+        EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;
+        if (server is not null) WatchServerAsync(server).Forget("The server");
         return scene;
     }
 
@@ -58,8 +64,8 @@ sealed class LocalGame : IDisposable
         network = NetworkSettings.For(StartServer);
     }
 
-    /// <summary>Waits for the server to start, then shows the player any damage to the saved world and any failure to save it.</summary>
-    async Task WatchServerAsync(Task<GameServer> starting, MainThread game)
+    /// <summary>Waits for the server to start, then shows the player any damage to the saved world.</summary>
+    async Task WatchServerAsync(Task<GameServer> starting)
     {
         GameServer running;
         try { running = await starting; }
@@ -69,12 +75,11 @@ sealed class LocalGame : IDisposable
             return;
         }
         foreach (var damage in running.LoadProblems) Log.Warning(damage);
-        if (running.LoadProblems.Count > 0) ShowMessage(Terms.Screens.Program_WorldDamaged);
-        running.SaveErrorChanged += () => game.Post(_ =>
-        {
-            if (running.SaveError is { } trouble) ShowMessage(Terms.Screens.Program_NotSaved.With(trouble));
-        }, null);
+        if (running.IsWorldLost) ShowMessage(Terms.Screens.Program_WorldLost);
+        else if (running.LoadProblems.Count > 0) ShowMessage(Terms.Screens.Program_WorldDamaged);
     }
+
+    string? WorldSaveError() => server is { IsCompletedSuccessfully: true } ? server.Result.SaveError : null;
 
     /// <summary>Reports a watched ad video to the server, as a real ad network would.</summary>
     string ReportWatched(string view) => server!.Result.Do($"watched {view}");

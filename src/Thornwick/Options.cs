@@ -43,4 +43,4 @@ sealed record Options
     }
 }
 
-enum ExitCode { Success = 0, Fault = 1, WrongOptions = 2, AlreadyOpen = 3, NoWindow = 4 }
+enum ExitCode { Success = 0, Fault = 1, WrongOptions = 2, AlreadyOpen = 3, NoWindow = 4, NotSaved = 5 }

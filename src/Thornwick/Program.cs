@@ -1,5 +1,6 @@
 using System.Runtime;
 using Game;
+using Server;
 using Storage;
 
 namespace Thornwick;
@@ -38,13 +39,20 @@ static class Program
         using var log = new LogFile(folder).Listen();
         try
         {
-            using var window = OpenWindow(painter);
-            using var game = new LocalGame(folder);
-            Prepare();
-            window.Icon = Art.Ui.App.Icon;
-            game.Failed += window.Close;
-            window.Run(game.Build);
-            return ExitCode.Success;
+            LocalGame game;
+            using (var window = OpenWindow(painter))
+            using (game = new LocalGame(folder))
+            {
+                Prepare();
+                window.Icon = Art.Ui.App.Icon;
+                game.Failed += window.Close;
+                window.Run(game.Build);
+            }
+            return game.SaveError is { } error ? ShowError(ExitCode.NotSaved, Terms.Screens.Program_LastSaveFailed.With(error)) : ExitCode.Success;
+        }
+        catch (WorldInUseException)
+        {
+            return ShowError(ExitCode.AlreadyOpen, Terms.Screens.Program_WorldInUse.With(folder));
         }
         catch (NoWindowException fault)
         {

@@ -1,8 +1,10 @@
 using Connection;
+using DisconnectFight;
 using Server;
 
 // Load test of the server:              dotnet run -c Release --project tools/Connection -- [players] [seconds]
 // Watch one connection drop and return: dotnet run --project tools/Connection -- watch [address of a server]
+//                                       Its account and driver are set in DisconnectTesterSettings.json.
 var folder = Directory.CreateTempSubdirectory("connection");
 var server = args.Length < 2 || args[0] != "watch" ? Start() : null;
 var address = server?.Address ?? new Uri(args[1]);

@@ -7,14 +7,26 @@ namespace Engine;
 /// <summary>
 /// A key-value store of strings and numbers that persists on this device. Changes are written by <see cref="Save"/> and on disposal.
 /// </summary>
-public sealed class Preferences(string folder) : IDisposable
+public sealed class Preferences : IDisposable
 {
     static readonly JsonSerializerOptions Format = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
-    readonly StoredFile<Values> file = new(Path.Combine(folder, "preferences.json"), version: 1, Log.Error, Format);
+    readonly StoredFile<Values> file;
+    readonly List<string> loadProblems = [];
     Values? loaded;
     byte[]? unwritten;
     Task writing = Task.CompletedTask;
+
+    public Preferences(string folder) => file = new(Path.Combine(folder, "preferences.json"), version: 1, Report, Format);
+
+    /// <summary>Messages about damaged files. The file is loaded when the first value is read or set.</summary>
+    public IReadOnlyList<string> LoadProblems => loadProblems;
+
+    /// <summary>True if there were saved preferences, but no copy of them could be read.</summary>
+    public bool IsLost => file.IsLost;
+
+    /// <summary>Why the latest write failed, or null. <see cref="Save"/> tries again.</summary>
+    public string? SaveError { get; private set; }
 
     Values All => loaded ??= file.Load();
 
@@ -61,12 +73,22 @@ public sealed class Preferences(string folder) : IDisposable
         writing.Wait();
     }
 
-    /// <summary>Writes the latest pending state. An I/O error such as a full disk is only logged.</summary>
+    /// <summary>Writes the latest pending state. An I/O error such as a full disk goes to <see cref="SaveError"/>.</summary>
     void WriteNewest()
     {
         if (Interlocked.Exchange(ref unwritten, null) is not { } packed) return;
-        try { file.Write(packed); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Error("Saving the preferences", fault); }
+        try
+        {
+            file.Write(packed);
+            SaveError = null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { SaveError = fault.Message; }
+    }
+
+    void Report(string problem)
+    {
+        loadProblems.Add(problem);
+        Log.Warning(problem);
     }
 
     /// <summary>Sets a value and removes any value of another type with the same key.</summary>

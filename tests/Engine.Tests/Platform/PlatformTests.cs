@@ -45,6 +45,26 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void Only_existing_folders_are_opened_whatever_their_names()
+    {
+        var odd = Directory.CreateDirectory(Path.Combine(folder, "-Bär %41 #1; $(x)")).FullName;
+        var file = Path.Combine(folder, "run.sh");
+        File.WriteAllText(file, "");
+        var (shown, before) = (new List<Uri>(), FileManager.Show);
+        FileManager.Show = address =>
+        {
+            shown.Add(address);
+            return true;
+        };
+        string[] paths = [odd, file, Path.Combine(folder, "missing"), "", "https://example.org"];
+        var opened = paths.Where(FileManager.Open).ToList();
+        FileManager.Show = before;
+
+        Assert.Equal([odd], opened);
+        Assert.Equal(odd, new Uri(Assert.Single(shown).AbsoluteUri).LocalPath);
+    }
+
+    [Fact]
     public void The_scene_hears_when_the_player_leaves_and_comes_back()
     {
         var listener = new Listener();

@@ -43,6 +43,76 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Every_flipped_bit_is_detected()
+    {
+        Save("one");
+        Save("two");
+        var good = File.ReadAllBytes(Notebook);
+        for (var bit = 0; bit < good.Length * 8; bit++)
+        {
+            var flipped = good.ToArray();
+            flipped[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(Notebook, flipped);
+
+            Assert.Equal((bit, "one", bit + 1), (bit, Read(), reports.Count));
+            File.Delete(Notebook + ".damaged-1");
+        }
+    }
+
+    [Fact]
+    public void A_missing_file_is_reported_and_so_is_the_loss_of_both()
+    {
+        var notes = Open();
+        notes.Load();
+        Save("one");
+        Save("two");
+        File.Delete(Notebook);
+        Assert.Equal(["one"], notes.Load().Lines);
+        Assert.Contains("missing", Assert.Single(reports));
+        Assert.False(notes.IsLost);
+
+        File.WriteAllText(Notebook + ".previous", "");
+        Assert.Empty(notes.Load().Lines);
+        Assert.True(notes.IsLost);
+    }
+
+    [Fact]
+    public void An_unchanged_value_does_not_push_out_the_previous_file()
+    {
+        Save("one");
+        Save("two");
+        var previous = File.ReadAllText(Notebook + ".previous");
+
+        var notes = Open();
+        notes.Save(notes.Load());
+        notes.RenewSavingTime();
+        Assert.Equal(previous, File.ReadAllText(Notebook + ".previous"));
+        Assert.Equal("two", Read());
+    }
+
+    [Fact]
+    public void A_file_without_checksum_is_loaded_and_gets_one()
+    {
+        Directory.CreateDirectory(Data);
+        File.WriteAllText(Notebook, """{"Version":1,"Value":{"Lines":["one"]}}""");
+        var notes = Open();
+        notes.Save(notes.Load());
+
+        Assert.Equal("one", Read());
+        Assert.Empty(reports);
+        Assert.Contains("Checksum", File.ReadAllText(Notebook));
+    }
+
+    [Fact]
+    public void An_older_file_is_loaded_even_if_no_copy_of_it_can_be_kept()
+    {
+        Save("one");
+        Directory.CreateDirectory(Notebook + ".v1-1");
+        Assert.Equal(["one"], new StoredFile<Notes>(Notebook, version: 2, reports.Add).Load().Lines);
+        Assert.Empty(reports);
+    }
+
+    [Fact]
     public void A_newer_file_is_read_as_far_as_possible_and_copied_once()
     {
         var newer = """{"Version":2,"Value":{"Lines":["one"],"Colours":["blue"]}}""";

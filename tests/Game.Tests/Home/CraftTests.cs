@@ -92,6 +92,21 @@ public sealed class CraftTests : IDisposable
     }
 
     [Fact]
+    public void The_inventory_lists_what_was_pushed_and_an_empty_receipt_list_selects_nothing()
+    {
+        var selected = new List<UserMaterialReceipt?>();
+        EVGlobal.Events<CraftEvents>().UserMaterialReceiptSelected += selected.Add;
+        Own((7, 1), (2, 1));
+        player.Press<OpenCraftButton>();
+        Assert.Equal([2, 7], player.The<CraftPanel>().materialsInventoryScrollView.EntityList.Select(material => material.Kind));
+
+        player.Press(Terms.Screens.CraftPanel_MaterialsTab);
+        Assert.NotNull(selected[^1]);
+        player.Press(Shown<FilterButton>()); // too little of everything to merge
+        Assert.Null(selected[^1]);
+    }
+
+    [Fact]
     public void Coming_from_a_monster_shows_the_requested_spell()
     {
         player.Change(world => world.Players[0].Data.Level = 10);

@@ -65,6 +65,41 @@ public sealed class FieldTests : IDisposable
         Assert.Equal([1, 0, 0, 0, 0, 0], Weeds);
     }
 
+    [Fact]
+    public void A_new_field_grows_on_when_the_game_closes_before_its_first_weed_is_ripe()
+    {
+        player.Press<GatherWeedsButton>();
+        Assert.Equal([0, 0, 0, 0, 0, 0], Weeds);
+        player.AfterRestart(secondsLater: 100, steps: () =>
+        {
+            player.EnterAsGuest();
+            player.Press<GatherWeedsButton>();
+            Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
+        });
+    }
+
+    /// <summary>Six pads give weeds up to level 6. Higher ones are left over from a world in which the player had more pads.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Weeds_that_the_server_would_refuse_are_lowered_in_the_cauldron(bool isAlreadyInCauldron)
+    {
+        var cauldrons = $"{{'stored':[{{'userId':{Account.Id},'cauldrons':[{{'level':1,'state':{{'weeds':[9]}}}}]}}]}}";
+        if (isAlreadyInCauldron) Preferences.SetString("StoredCauldrons", cauldrons.Replace('\'', '"'));
+        Remember(1, "[{'level':9,'progress':1},{'level':9,'progress':1}]");
+        Preferences.Save();
+        player.AfterRestart(() =>
+        {
+            player.EnterAsGuest();
+            player.Press<GatherWeedsButton>();
+            if (!isAlreadyInCauldron)
+            {
+                Drop(0, on: Cells[1]);
+                Drop(1, on: player.The<CauldronDropField>());
+            }
+            player.Press<BrewButton>();
+            Assert.Single(player.The<CauldronDropField>().BrewedPotions);
+        });
+    }
+
     /// <summary>The server pushes a new potion shortly before it has saved it.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_crash_loses_either_no_potion_or_no_weeds(bool isPotionSaved)

@@ -116,6 +116,22 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void An_extension_offer_does_not_outlast_its_window_or_its_slot()
+    {
+        var (offers, buy) = (player.The<ShopExtensionsScrollView>(), player.The<BuyExtensionButtonActivator>().Owner);
+        player.Press(InRoom(Cauldron)!);
+        player.Press(Terms.Screens.ItemManipulationWindow_ExtensionsTab);
+        Assert.True(buy.IsShown);
+
+        player.The<ItemExtensionsScrollView>().entityButtonList[1].TrackableItemSelected(); // no frame runs, so no answer arrives
+        Assert.Equal((0, false), (offers.entityButtonList.Count, buy.Active));
+        player.WaitUntil(() => buy.IsShown);
+
+        player.Press<ItemManipulationWindowCloseButton>();
+        Assert.Equal((0, false), (offers.entityButtonList.Count, buy.Active));
+    }
+
+    [Fact]
     public void Every_refusal_is_reported_and_nothing_is_lost()
     {
         Own(coins: 5000, data => data.MaxStoreroomStorage = 1);

@@ -33,13 +33,18 @@ public sealed class ItemPanelTests
         Assert.Equal(("10", "", ""), (
             panel.basePowerStatPanel.currentStatValue.Content, panel.fullPowerStatPanel.currentStatValue.Content, panel.levelStatPanel.currentStatValue.Content));
         Assert.False(panel.buyButton.Owner.Active);
+
+        panel.Setup(new() { Id = 4, MaxLevel = 5, Special = true }); // the subclass's own rule has the last word
+        panel.Answer(4, coins: 40);
+        scene.Wait(0.1);
+        Assert.Equal(("{coin} 40", false), (price.Content, button.Interactable));
     }
 
     static Item NewItem(long id) => new() { Id = id, Level = 1, MaxLevel = 5, Power = PowerOf(10) };
 
     static ItemPowerStats PowerOf(double value) => new() { Base = new(value, null), Full = new(value, null) };
 
-    sealed class StepPanel : ItemStepPanel<ItemLevelUpgradeActivator>
+    sealed class StepPanel : ItemLevelPanel
     {
         readonly Dictionary<long, TaskCompletionSource<ItemPowerPayment>> questions = [];
 
@@ -48,11 +53,15 @@ public sealed class ItemPanelTests
         public void Answer(long itemId, double? coins) =>
             questions[itemId].SetResult(coins is { } fee ? new() { Fee = new() { Ingame = fee }, NextLevelPower = PowerOf(12) } : null!);
 
-        protected override (byte Taken, byte Most) StepsOf(Item item) => (item.Level, item.MaxLevel);
+        protected override void SetLevelUpgradeButton(bool butonActive, MultiCurrency? fee)
+        {
+            base.SetLevelUpgradeButton(butonActive, fee);
+            if (currentItem is { Special: true }) levelUpgradeButton.Button.Interactable = false;
+        }
 
-        protected override Task<ItemPowerPayment> GetFeeAsync(long itemId) => (questions[itemId] = new()).Task;
+        protected override Task<ItemPowerPayment> GetItemUpgradeFeeAsync(long itemId) => (questions[itemId] = new()).Task;
 
-        protected override Task<bool> TakeStepAsync(long itemId)
+        protected override Task<bool> UpgradeItemLevelAsync(long itemId)
         {
             Paid.Add(itemId);
             return Task.FromResult(true);

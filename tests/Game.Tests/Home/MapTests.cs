@@ -57,6 +57,25 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void The_close_button_comes_with_the_map_and_can_lead_home_from_a_field()
+    {
+        var (map, close) = (EVGlobal.Events<WorldMapEvents>(), player.The<WorldMapCloseButton>().Owner);
+        Assert.False(close.IsShown);
+        player.Press<WorldMapButton>();
+        Assert.True(close.IsShown);
+        PressSector(WorldmapGameType.GatherWeeds, 1);
+        Assert.False(close.IsShown);
+
+        map.SetMinigameCloseButtonInterfaceActive!(false);
+        map.ShowWorldMapCloseButton!(true);
+        player.Wait(0.5);
+        player.Press(close);
+        map.ShowWorldMapCloseButton(false);
+        player.Wait(0.5);
+        Assert.True(player.IsAtHome && !close.IsShown);
+    }
+
+    [Fact]
     public void What_is_still_closed_says_so_and_the_map_stays_alive()
     {
         player.Press<WorldMapButton>();

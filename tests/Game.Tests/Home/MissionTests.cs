@@ -40,6 +40,27 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void A_running_mission_shows_its_timer_and_after_a_tap_its_reward()
+    {
+        player.Press<MissionButton>();
+        var mission = Board[0]!;
+        var fader = NoteOf(mission).infoFader;
+        Assert.Equal((true, false), Pads());
+        player.Press(NoteOf(mission).acceptButton.Owner);
+        Assert.Equal((false, true), Pads());
+        player.Press(fader.Owner);
+        Assert.Equal((true, false), Pads());
+        player.Press(fader.Owner);
+        Assert.Equal((false, true), Pads());
+
+        player.Wait(mission.FullDuration + 2, frameTime: 0.5);
+        player.Press(fader.Owner); // an accomplished mission has no timer to show
+        Assert.Equal((true, false), Pads());
+
+        (bool Reward, bool Timer) Pads() => (fader.rewardPad.IsShown, fader.accomplishTimerPad.IsShown);
+    }
+
+    [Fact]
     public void A_refused_mission_can_be_tried_again_and_says_why()
     {
         player.Press<MissionButton>();

@@ -42,7 +42,7 @@ public sealed class ShopTests : IDisposable
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
 
         var selected = new List<int>();
-        Events<ShopWindowEvents>().StoreItemModifierSelected += modifier => selected.Add(modifier.Kind);
+        Events<ShopWindowEvents>().StoreItemModifierSelected += modifier => selected.Add(modifier!.Kind);
         player.Press(player.The<ShopWindow>().Owner.Find(Terms.Screens.ShopWindow_ModifiersTab.Name)!);
         foreach (var (place, hours) in new[] { (2, 4), (3, 24), (3, 24) }) // equally strong
         {
@@ -75,6 +75,64 @@ public sealed class ShopTests : IDisposable
 
         player.Press<ShopWindowCloseButton>();
         Events<SystemEvents>().SpecialSeasonedEventPhase!("WINTER", SeasonedEventPhase.None, 0);
+        player.Press<ShopWindowButton>();
+        Assert.False(player.Sees(Terms.Screens.ShopWindow_SeasonedTab));
+    }
+
+    [Fact]
+    public void Without_its_controls_the_shop_still_sells_but_cannot_be_left()
+    {
+        player.Change(world => world.Players[0].Data.Balance.Ingame = 1000);
+        Events<ShopWindowEvents>().SetShopInterfaceActive!(false);
+        player.Press<ShopWindowButton>();
+        player.Press(EditKey.Escape);
+        Assert.Equal([false, false, false], Controls());
+        player.Press<ShopItemPurchaseButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.Single(EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.StoreroomItems);
+
+        Events<ShopWindowEvents>().SetShopInterfaceActive!(true);
+        Assert.Equal([true, true, true], Controls());
+
+        bool[] Controls() =>
+        [
+            player.The<ShopWindowCloseButton>().Owner.IsShown,
+            player.The<SearchFilterButton>().Owner.IsShown,
+            player.The<ShopWindow>().Owner.Find(Terms.Screens.ShopWindow_ModifiersTab.Name)!.IsShown
+        ];
+    }
+
+    [Fact]
+    public void A_class_checked_before_the_first_offers_arrive_filters_them()
+    {
+        Events<ShopWindowEvents>().OpenShopWindow!();
+        Events<ShopWindowEvents>().ItemClassChecked!(10);
+        player.Wait(0.5);
+        Assert.Equal([10], Sorts);
+    }
+
+    [Fact]
+    public void Closing_empties_the_modifier_list_until_new_offers_arrive()
+    {
+        var modifiers = player.The<ShopModifierPanelScrollView>();
+        player.Press<ShopWindowButton>();
+        player.Press<ShopWindowCloseButton>();
+        Events<ShopWindowEvents>().OpenShopWindow!();
+        Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_ModifiersTab);
+        Assert.Empty(modifiers.entityButtonList);
+        Assert.True(player.The<ShopModifierLargeView>().Owner.Hidden);
+
+        player.Wait(0.5);
+        player.Press<ShopModifierPurchaseButton>();
+        Assert.True(player.Sees(Terms.UI.GeneralDialogs_Yes));
+    }
+
+    [Fact]
+    public void The_seasonal_tab_follows_the_features_of_the_configuration_set()
+    {
+        var features = EVGlobal.Instance.Get<ConfigurationManager>().Get<ReleaseFeatures>();
+        typeof(ReleaseFeatures).GetProperty(nameof(ReleaseFeatures.ShopSalesFeature))!.SetValue(features, false);
+        Events<SystemEvents>().SpecialSeasonedEventPhase!("WINTER", SeasonedEventPhase.Active, 100);
         player.Press<ShopWindowButton>();
         Assert.False(player.Sees(Terms.Screens.ShopWindow_SeasonedTab));
     }

@@ -10,7 +10,7 @@ namespace Tests;
 public sealed class WindowTests : IDisposable
 {
     const string Title = "Thornwick";
-    const int WindowWidth = 1280, WindowHeight = 720, AlreadyOpen = 3;
+    const int WindowWidth = 1280, WindowHeight = 720, AlreadyOpen = 3, NotSaved = 5;
 
     /// <summary>Mean colour difference, from 0 to 1. Not zero, because smoke and candles are animated.</summary>
     const double LargestDifference = 0.03;
@@ -77,6 +77,31 @@ public sealed class WindowTests : IDisposable
         screen.Start("kill", "-TERM", $"{first.Id}").Dispose(); // only once: a second signal could arrive after the handler is removed
         Assert.Equal(0, ExitCodeOf(first));
     }
+
+    /// <summary>Saving fails because a directory occupies the path of the temporary file.</summary>
+    [ScreenFact]
+    public void A_world_that_cannot_be_saved_is_reported_at_the_start_and_at_the_end()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "world.json.new"));
+        using var screen = new VirtualScreen();
+        using var program = StartGame(screen);
+        screen.FindWindow(Title);
+        HangGuard.RepeatUntil(() => LogText.Contains("Saving fails"), () => Thread.Sleep(100));
+
+        screen.Start("kill", "-TERM", $"{program.Id}").Dispose();
+        Assert.Equal(NotSaved, ExitCodeOf(program, () => screen.Press("Return")));
+    }
+
+    [ScreenFact]
+    public void A_world_that_another_server_holds_is_named_as_the_reason()
+    {
+        using var otherServer = Storage.FolderLock.TryTake(Path.Combine(folder, "world.json.lock"));
+        using var screen = new VirtualScreen();
+        using var program = StartGame(screen);
+        Assert.Equal(AlreadyOpen, ExitCodeOf(program, () => screen.Press("Return")));
+    }
+
+    string LogText => File.ReadAllText(Path.Combine(folder, "log.txt"));
 
     Process StartGame(VirtualScreen screen, params string[] options)
     {

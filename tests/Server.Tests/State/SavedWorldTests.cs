@@ -13,6 +13,7 @@ public sealed class SavedWorldTests : ServerTest
 
         server.Restart(meanwhile: () => File.WriteAllText(server.SavedWorld, content));
         server.Change(world => Assert.Single(world.Players));
+        Assert.False(server.IsWorldLost);
         var kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(server.SavedWorld)!, "*.damaged-1"));
         Assert.Contains(kept, Assert.Single(server.LoadProblems));
         Assert.Equal(content, File.ReadAllText(kept));
@@ -31,9 +32,9 @@ public sealed class SavedWorldTests : ServerTest
     {
         var obstacle = server.SavedWorld + ".new";
         game.RegisterGuest(hub);
-        game.WaitUntil(() => !File.Exists(obstacle) && File.Exists(server.SavedWorld));
-        Directory.CreateDirectory(obstacle);
+        server.Restart(meanwhile: () => Directory.CreateDirectory(obstacle));
         server.Change(world => world.Players[0].Data.FullPower = double.NaN);
+        server.Do("players"); // any command has the world saved soon
         game.WaitUntil(() => server.SaveError is not null);
 
         Directory.Delete(obstacle);
@@ -41,14 +42,42 @@ public sealed class SavedWorldTests : ServerTest
         Assert.Contains("NaN", File.ReadAllText(server.SavedWorld));
     }
 
-    [Fact]
-    public void A_clock_that_was_wrong_for_a_while_makes_nobody_wait()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_clock_that_is_set_back_changes_no_remaining_time(bool whilePlaying)
     {
-        game.RegisterGuest(hub);
-        game.Wait(hub.BrewPotion(gameLevel: 1, weeds: [2]));
+        var left = Brew();
+        server.LetPass(10);
+        if (whilePlaying) SetBack();
+        server.Restart(meanwhile: whilePlaying ? null : SetBack);
+        Assert.Equal(left - TimeSpan.FromSeconds(10), RemainingBrewTime());
 
-        server.Restart(meanwhile: () => File.SetLastWriteTimeUtc(server.SavedWorld, server.Now.UtcDateTime.AddYears(1)));
-        server.Change(world => Assert.InRange(world.Players[0].Brews[0].ReadyAt, server.Now.AddYears(-2), server.Now));
+        server.Restart();
+        Assert.Equal(left - TimeSpan.FromSeconds(10), RemainingBrewTime());
+
+        void SetBack() => server.SetClock(server.Now.AddDays(-1));
+    }
+
+    [Fact]
+    public void Idle_time_before_the_shutdown_counts_when_the_clock_is_set_back()
+    {
+        var left = Brew();
+        server.Restart();
+        server.LetPass(10);
+        server.Restart(meanwhile: () => server.SetClock(server.Now.AddDays(-1)));
+        Assert.Equal(left - TimeSpan.FromSeconds(10), RemainingBrewTime());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_date_of_the_file_counts_only_if_the_file_holds_no_saving_time(bool holdsSavingTime)
+    {
+        var left = Brew();
+        server.Restart(meanwhile: () =>
+        {
+            var content = File.ReadAllText(server.SavedWorld);
+            if (!holdsSavingTime) File.WriteAllText(server.SavedWorld, "{" + content[content.IndexOf("\"Version\"", StringComparison.Ordinal)..]);
+            File.SetLastWriteTimeUtc(server.SavedWorld, server.Now.UtcDateTime.AddSeconds(90));
+        });
+        Assert.Equal(left - TimeSpan.FromSeconds(holdsSavingTime ? 0 : 90), RemainingBrewTime());
     }
 
     [Fact]
@@ -79,6 +108,21 @@ public sealed class SavedWorldTests : ServerTest
         server.Change(world => Assert.Equal(3001, world.Players.Count));
         server.LetPass(1);
         game.WaitUntil(AllReady);
+    }
+
+    /// <summary>Starts a potion and returns how long it takes.</summary>
+    TimeSpan Brew()
+    {
+        game.RegisterGuest(hub);
+        game.Wait(hub.BrewPotion(gameLevel: 1, weeds: [2]));
+        return RemainingBrewTime();
+    }
+
+    TimeSpan RemainingBrewTime()
+    {
+        var left = TimeSpan.Zero;
+        server.Change(world => left = world.Players[0].Brews[0].ReadyAt - server.Now);
+        return left;
     }
 
     bool AllReady()

@@ -1,31 +1,63 @@
 namespace Game;
 
 /// <summary>
-/// Shows the remaining time in the text on its object, as "02:14:33" or with days in front. Counts towards a fixed end time, so it stays
-/// correct after a stall or while hidden.
+/// Shows the remaining time in the text on its object. Counts towards a fixed end time, so it stays correct after a stall or while hidden,
+/// and allocates only when the text changes.
 /// </summary>
-public sealed class Countdown(double seconds) : Component, IFrameStep
+public sealed class Countdown(double seconds = 0) : Component, IFrameStep
 {
+    /// <summary>In seconds. Keeps a floating-point error from cutting 90 seconds to 89.</summary>
+    const double Tolerance = 1e-6;
+
+    const long NothingShown = -1;
+
     double end;
-    long shown = -1;
+    long restingSeconds;
+    bool isCleared;
+    (long Step, bool IsZero) shown = (NothingShown, false);
+
+    public TimeFormat Format { get; set => (field, shown.Step) = (value, NothingShown); }
+
+    /// <summary>The remaining time in whole seconds, rounded down.</summary>
+    public long SecondsLeft => (long)(Left + Tolerance);
 
     public bool IsOver => Left <= 0;
 
-    double Left => IsCreated ? Math.Max(0, end - Scene.Clock.RealTime) : seconds;
+    double Left => Math.Max(0, IsCreated ? end - Scene.Clock.RealTime : seconds);
 
-    public void Set(double left)
+    /// <summary>Starts counting down and updates the text at once.</summary>
+    /// <param name="left">Seconds from now.</param>
+    /// <param name="restingDays">Days added to the time but not counted down: the text rests at them until they are over as well.</param>
+    public void Set(double left, int restingDays = 0)
     {
-        if (IsCreated) end = Scene.Clock.RealTime + left;
-        else seconds = left;
+        (restingSeconds, isCleared) = (restingDays * TimeSpan.SecondsPerDay, false);
+        seconds = left + restingSeconds;
+        if (IsCreated) Start();
     }
 
-    protected override void Created() => Set(seconds);
-
-    void IFrameStep.FrameStep()
+    /// <summary>Stops counting and empties the text until the next <see cref="Set"/>.</summary>
+    public void Clear()
     {
-        var whole = (long)Math.Ceiling(Left);
-        if (whole == shown) return;
-        shown = whole;
-        Owner.Get<Text>().Content = TimeSpan.FromSeconds(whole).ToString(whole < 86400 ? @"hh\:mm\:ss" : @"d\ hh\:mm\:ss");
+        (seconds, end, isCleared, shown.Step) = (0, 0, true, NothingShown);
+        Owner.Get<Text>().Content = "";
+    }
+
+    protected override void Created() => Start();
+
+    void IFrameStep.FrameStep() => Show();
+
+    void Start()
+    {
+        end = Scene.Clock.RealTime + seconds;
+        Show();
+    }
+
+    void Show()
+    {
+        var left = SecondsLeft > 0 ? Math.Max(SecondsLeft, restingSeconds) : 0;
+        var current = (Format.HidesSeconds ? left / TimeSpan.SecondsPerMinute : left, left == 0);
+        if (isCleared || current == shown) return;
+        shown = current;
+        Owner.Get<Text>().Content = Format.Of(left);
     }
 }

@@ -5,7 +5,9 @@ public sealed class PriceAndBuyButton : GameComponent
 {
     public Button Button => field ??= Owner.Get<Button>();
 
-    public void Setup(MultiCurrency? price) => Owner.All<Text>().Last().Content = price?.Shown ?? "";
+    UIMultiCurrencyControl multiCurrencyControl => field ??= Owner.All<UIMultiCurrencyControl>().First();
+
+    public void Setup(MultiCurrency? price) => multiCurrencyControl.Setup(price);
 
     /// <summary>Replaces all click listeners with this action; null only removes them.</summary>
     public void SetListener(Action? action)

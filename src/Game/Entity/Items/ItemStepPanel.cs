@@ -7,7 +7,6 @@ namespace Game;
 /// <typeparam name="TActivator">The component that enables and disables the buy button.</typeparam>
 public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel where TActivator : ButtonActivationController
 {
-    long currentItemId;
     int latestRequest;
 
     // ItemStepPanelView attaches these to its objects.
@@ -19,6 +18,11 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     /// <summary>Shown instead of the buy button when there is no next step.</summary>
     internal SceneObject maxedNote = null!;
 
+    protected Item? currentItem { get; private set; }
+
+    /// <summary>The fee and the result of the next step; null until the server has sent them for <see cref="currentItem"/>.</summary>
+    protected ItemPowerPayment? stepPayment { get; private set; }
+
     /// <summary>The number of steps that the item has taken, and its current maximum.</summary>
     protected abstract (byte Taken, byte Most) StepsOf(Item item);
 
@@ -27,15 +31,29 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     /// <summary>Asks the server for the upgrade and returns whether it succeeded. The changed item arrives by a push.</summary>
     protected abstract Task<bool> TakeStepAsync(long itemId);
 
-    /// <summary>Override to ask the player for confirmation before upgrading.</summary>
-    protected virtual void Confirm(MultiCurrency fee, Action takeStep) => takeStep();
+    /// <summary>Shows the buy button with a fee, or hides it. An override decides what a press does.</summary>
+    protected virtual void SetBuyButton(bool isShown, MultiCurrency? fee) => BindBuyButton(isShown, fee, () =>
+    {
+        if (currentItem is { } item && stepPayment is not null) Pay(item.Id);
+    });
+
+    protected void BindBuyButton(bool isShown, MultiCurrency? fee, Action buy)
+    {
+        buyButton.Owner.Active = isShown;
+        if (!isShown) return;
+        Locked<TActivator>.Set(isActive: true);
+        buyButton.Setup(fee);
+        buyButton.SetListener(buy);
+    }
+
+    protected void Pay(long itemId) => PayAsync(itemId).Forget("Upgrading an item");
 
     public void Setup(Item? item)
     {
         latestRequest++;
-        buyButton.SetListener(null);
-        if (item?.Id != currentItemId) Clear();
-        currentItemId = item?.Id ?? 0;
+        var isSameItem = item is not null && item.Id == currentItem?.Id;
+        (currentItem, stepPayment) = (item, null);
+        if (!isSameItem) Clear(); // the same item keeps its figures until the new ones arrive, to avoid flicker
         if (item is not null) FillAsync(item, latestRequest).Forget("Getting the fee of an item upgrade");
     }
 
@@ -49,6 +67,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     internal void Show(Item item, ItemPowerPayment? payment)
     {
         latestRequest++;
+        (currentItem, stepPayment) = (item, payment);
         if (payment is null) Clear();
         basePowerStatPanel.Setup(item.Power.Base.Value);
         if (payment is null) return;
@@ -59,10 +78,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
         fullPowerStatPanel.Setup(item.Power.Full.Value, hasNext ? payment.NextLevelPower.Full.Value : null);
         levelStatPanel.Setup(taken, hasNext ? (byte)(taken + 1) : null);
         maxedNote.Active = !hasNext;
-        buyButton.Owner.Active = hasNext;
-        Locked<TActivator>.Set(isActive: true);
-        buyButton.Setup(payment.Fee);
-        buyButton.SetListener(() => Confirm(payment.Fee, () => PayAsync(item.Id).Forget("Upgrading an item")));
+        SetBuyButton(hasNext, payment.Fee);
     }
 
     /// <summary>Buys the step. On success the button stays disabled until the next fee arrives, because the fee shown is out of date.</summary>
@@ -77,20 +93,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
         basePowerStatPanel.Setup(null);
         fullPowerStatPanel.Setup(null);
         levelStatPanel.Setup(null);
-        maxedNote.Active = buyButton.Owner.Active = false;
+        maxedNote.Active = false;
+        SetBuyButton(false, null);
     }
 }
-
-/// <summary>Upgrades an item's level. A fee in premium needs confirmation.</summary>
-public abstract class ItemLevelPanel : ItemStepPanel<ItemLevelUpgradeActivator>
-{
-    protected override (byte Taken, byte Most) StepsOf(Item item) => (item.Level, item.MaxLevel);
-
-    protected override void Confirm(MultiCurrency fee, Action takeStep)
-    {
-        if (fee.Premium > 0) Events<GlobalUIEvents>().Ask(Terms.UI.ItemLevelPanel_UpgradeItemLevelMessage.With(fee.ControlFormat()), takeStep);
-        else takeStep();
-    }
-}
-
-public sealed class ItemLevelUpgradeActivator : ButtonActivationController;

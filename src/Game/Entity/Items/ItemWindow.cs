@@ -30,7 +30,11 @@ public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn,
         base.Created();
         panels = [.. Owner.All<IItemPanel>()];
         Events<RoomEvents>().UpdateItemView += OnUpdateItemView;
-        Events<SystemEvents>().AccountDataAvailable += _ => UpdateItemView();
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Events<SystemEvents>().AccountDataAvailable += _ =>
+        {
+            if (Element.IsVisible && currentItemId != None) UpdateItemView(currentItemId);
+        };
         Events<SystemEvents>().AccountDataUnavailable += () => currentItemId = None;
     }
 
@@ -40,21 +44,30 @@ public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn,
         if (Element.IsVisible || !ItemRealm(item)) return;
         base.Open(item);
         currentItemId = item.Id;
-        Show(null);
-        UpdateItemView();
+        ClearItemView();
+        UpdateItemView(item.Id);
         if (initialPanel != default) Events<RoomEvents>().SwitchPanel(initialPanel);
+    }
+
+    protected virtual void OnGameContextActivated(string name, long arg)
+    {
+        if (name == nameof(HomeRoomGameContext)) ClearItemView();
+    }
+
+    public void ClearItemView() => Show(null);
+
+    /// <summary>Shows the room item with this id; empties the panels if there is none. An item of another window changes nothing.</summary>
+    public void UpdateItemView(long itemId)
+    {
+        var account = Service<HomeAccountDataProvider>().Data;
+        var item = account?.LoungeItems.Concat(account.DecorationItems).FirstOrDefault(item => item.Id == itemId);
+        if (item is null || ItemRealm(item)) Show(item);
     }
 
     void OnUpdateItemView(long itemId)
     {
         Log.Info($"[{GetType().Name}.{nameof(OnUpdateItemView)}] Updating item {itemId} view");
-        if (itemId == currentItemId) UpdateItemView();
-    }
-
-    void UpdateItemView()
-    {
-        if (!Element.IsVisible || currentItemId == None || Service<HomeAccountDataProvider>().Data is not { } account) return;
-        Show(account.LoungeItems.Concat(account.DecorationItems).FirstOrDefault(item => item.Id == currentItemId));
+        if (Element.IsVisible && itemId == currentItemId) UpdateItemView(itemId);
     }
 
     void Show(Item? item)

@@ -2,6 +2,8 @@ using System.Numerics;
 
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>
 /// Shows records as pooled list entries. Add it to a scrolling list, whose grid sets the entry size:
 /// <c>ScrollGrid(4, 188, 212)[new ShopItemPanelScrollView()]</c>. A refill keeps the selected index and the scroll position.
@@ -119,6 +121,22 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         RestoreNormalizedPosition();
     }
 
+    /// <summary>Removes all entries and the selection until the next fill, without showing the note for an empty list.</summary>
+    protected void Unload()
+    {
+        requests++; // makes pending SetupAsync responses stale
+        SaveLayout();
+        ClearButtons();
+        EntityList = [];
+        Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected?.Invoke(default);
+    }
+
+    /// <summary>Calls the action whenever the selection of this list's entry class is cleared, such as by a fill without records.</summary>
+    protected void WhenDeselected(Action action) => Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected += item =>
+    {
+        if (item is null) action();
+    };
+
     /// <summary>Discards the saved selection and scroll position.</summary>
     protected void ForgetLayout() => (previousIndexRestored, previousPositionRestored) = (false, false);
 
@@ -128,7 +146,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     public virtual Task<IEnumerable<TInner>?> GetEntityListAsync(TOuter? item) => Task.FromResult(GetEntityList(item));
 
     /// <summary>Override to filter or sort the records of every fill.</summary>
-    protected virtual List<TInner> BuildEntityList(IEnumerable<TInner>? list) => [.. list ?? []];
+    protected virtual List<TInner> BuildEntityList(IEnumerable<TInner>? list) => list.ToList();
 
     /// <summary>Override to give an entry more data than its record.</summary>
     protected virtual void SetupButton(TButton button, TInner item) => button.Setup(item);

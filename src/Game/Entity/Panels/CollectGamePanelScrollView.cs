@@ -1,8 +1,36 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>Lists the player's materials with their amounts.</summary>
 public sealed class CollectGamePanelScrollView()
-    : GeneralEntityScrollView<List<UserMaterial>, UserMaterial, UserMaterialEntry>(materials => materials.OrderBy(material => material.Kind));
+    : GeneralEntityScrollView<List<UserMaterial>, UserMaterial, UserMaterialEntry>(materials => materials.OrderBy(material => material.Kind))
+{
+    SKColor? amountColor;
+
+    /// <param name="color">The colour of the amounts.</param>
+    public void Setup(List<UserMaterial>? materials, SKColor color, int selectIndex = -1, Action? postSetup = null)
+    {
+        amountColor = color;
+        Setup(materials, selectIndex, postSetup);
+    }
+
+    protected override void SetupButton(UserMaterialEntry button, UserMaterial item)
+    {
+        base.SetupButton(button, item);
+        if (amountColor is { } color) button.amountText.Color = color;
+    }
+}
+
+/// <summary>The colours of the amounts in material lists.</summary>
+public sealed class CollectGamePanelSettings : SettingsTemplate
+{
+    /// <summary>In the collect games.</summary>
+    public SKColor collectGamePanelColor { get; init; } = Skin.Cream;
+
+    /// <summary>On the craft screen.</summary>
+    public SKColor announcementPanelColor { get; init; } = Skin.Cream;
+}
 
 public sealed class UserMaterialEntry : GeneralEntityButton<UserMaterial, UserMaterialEntry>
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The nine materials in a grid: one row each for metal, wood and cotton, smallest size first.</summary>
+/// <summary>The player's materials in a grid of three by three: metal, then wood, then cotton, each from its smallest size.</summary>
 static class MaterialsView
 {
     const float Gap = 8, Width = 3 * UserMaterialEntryView.Size + 2 * Gap;

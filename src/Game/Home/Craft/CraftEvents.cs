@@ -7,7 +7,9 @@ public sealed class CraftEvents : IEventProvider
 
     public EVEvent<UserItemReceipt>? UserItemReceiptSelected;
     public EVEvent<UserSpellReceipt>? UserSpellReceiptSelected;
-    public EVEvent<UserMaterialReceipt>? UserMaterialReceiptSelected;
+
+    /// <summary>Null when the list has been filled with no receipts.</summary>
+    public EVEvent<UserMaterialReceipt?>? UserMaterialReceiptSelected;
 
     /// <summary>
     /// The selected receipt of each page responds by raising one of the three events below; only the visible page handles its event.

@@ -8,7 +8,7 @@ public sealed class CraftPanel : GameComponent
     /// <summary>The order matters: the monster hunt opens the spells tab by its index, 1.</summary>
     static readonly Term[] Tabs = [Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab];
 
-    bool isOpen;
+    bool contextActivated;
 
     /// <summary>The screen's background: a picture of the player's room.</summary>
     public required Image room { get; init; }
@@ -20,19 +20,20 @@ public sealed class CraftPanel : GameComponent
     protected override void Created()
     {
         Events<CraftEvents>().MaterialsChanged += _ => UpdateView();
+        Events<SystemEvents>().AccountDataUnavailable += () => materialsInventoryScrollView.Setup(null);
         Events<GameContextEvents>().GameContextActivated += (name, page) =>
         {
             if (name == nameof(CraftGameContext)) Open(Math.Clamp(page, 0, Tabs.Length - 1));
         };
         Events<GameContextEvents>().ActivateGameContext += (name, _) =>
         {
-            if (name != nameof(CraftGameContext) && isOpen) Close();
+            if (name != nameof(CraftGameContext) && contextActivated) Close();
         };
     }
 
     void Open(long page)
     {
-        isOpen = true;
+        contextActivated = true;
         if (Service<HomeAccountDataProvider>().Data is { } account) room.Picture = Art.Find(EntityPaths.SpritePath(account));
         Events<GlobalUIEvents>().PositionCamera?.Invoke(new(Vector2.Zero, LandSize), GlobalUIEvents.CameraPositionAnchor.Center, 1);
         UpdateView();
@@ -42,12 +43,14 @@ public sealed class CraftPanel : GameComponent
 
     void Close()
     {
-        isOpen = false;
+        contextActivated = false;
         foreach (var panel in receiptPanels) panel.ActivateView(false);
     }
 
     void UpdateView()
     {
-        if (isOpen) materialsInventoryScrollView.Setup(Service<HomeMaterialsInventoryProvider>().EveryKind);
+        if (!contextActivated) return;
+        var color = Service<UniversalSOProvider>().Get<CollectGamePanelSettings>().announcementPanelColor;
+        materialsInventoryScrollView.Setup(Service<HomeMaterialsInventoryProvider>().Materials, color);
     }
 }

@@ -16,6 +16,7 @@ static class CraftPanelView
                     [
                         Label(Terms.Screens.CraftPanel_InventoryTitle, Skin.Heading),
                         MaterialsView.Build().As(out CollectGamePanelScrollView inventory)
+                            [Label(Terms.Screens.CraftPanel_NoMaterialsText, Skin.Quiet, width: 320).At(Top, 0, 40)[new EmptyListNote()]]
                     ],
                     Living(Art.Ui.Creatures.Keeper, 250).At(BottomLeft, 112, 142),
                     Tabs(1150, Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab)

@@ -22,7 +22,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
 {
     const int minElaborationLevel = 1, maxElaborationLevel = 10;
 
-    bool isOpen;
+    bool activePanel;
     int currentElaboration = minElaborationLevel;
     int requests;
 
@@ -35,21 +35,15 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     protected static HomeMaterialsInventoryProvider HomeMaterials => Service<HomeMaterialsInventoryProvider>();
     protected static ILocalHub Hub => Service<ILocalHub>();
 
-    bool ActivePanel => isOpen && Owner.IsShown;
+    bool ActivePanel => activePanel && Owner.IsShown;
 
     protected override void Created()
     {
         var craft = Events<CraftEvents>();
         craft.MaterialsChanged += _ => UpdateReceipts();
-        craft.IncreaseElaboration += () => SetElaboration(currentElaboration + 1);
-        craft.DecreaseElaboration += () => SetElaboration(currentElaboration - 1);
-        craft.FilterButtonClicked += () =>
-        {
-            if (!ActivePanel) return;
-            NextFilter();
-            UpdateFilter();
-            UpdateReceipts();
-        };
+        craft.IncreaseElaboration += WhileShown(IncreaseElaboration);
+        craft.DecreaseElaboration += WhileShown(DecreaseElaboration);
+        craft.FilterButtonClicked += WhileShown(FilterButtonClicked);
         Events<SystemEvents>().AccountDataUnavailable += () => currentElaboration = minElaborationLevel;
         UpdateFilter();
     }
@@ -58,9 +52,8 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     public override void ActivateView(bool on)
     {
         Debug.Log(this, $"on={on}");
-        isOpen = on;
-        page.elaborationText.Content = $"{currentElaboration}";
-        if (on) UpdateReceipts();
+        activePanel = on;
+        if (on) UpdateView();
         else receiptScrollView.Setup(default);
     }
 
@@ -70,6 +63,26 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     protected abstract (Picture Picture, Term Caption) Filter { get; }
     protected abstract void NextFilter();
     protected abstract bool PassesFilter(TReceipt receipt);
+
+    /// <summary>The quantity as it is shown; nothing is shown for a value below 1.</summary>
+    protected virtual int TranslateElaboration() => currentElaboration;
+
+    protected virtual void IncreaseElaboration() => SetElaboration(currentElaboration + 1);
+
+    protected virtual void DecreaseElaboration() => SetElaboration(currentElaboration - 1);
+
+    protected virtual void FilterButtonClicked()
+    {
+        NextFilter();
+        UpdateFilter();
+        UpdateReceipts();
+    }
+
+    protected virtual void UpdateView()
+    {
+        UpdateElaboration();
+        UpdateReceipts();
+    }
 
     /// <summary>Called after the list has been refilled.</summary>
     protected virtual void OnListFilled() { }
@@ -90,17 +103,23 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         if (ActivePanel && isOwned) Events<GlobalUIEvents>().ShowMessage(crafted);
     }
 
+    EVEvent WhileShown(Action action) => () =>
+    {
+        if (ActivePanel) action();
+    };
+
     void SetElaboration(int elaboration)
     {
-        if (!ActivePanel || elaboration is < minElaborationLevel or > maxElaborationLevel) return;
+        if (elaboration is < minElaborationLevel or > maxElaborationLevel) return;
         currentElaboration = elaboration;
-        page.elaborationText.Content = $"{elaboration}";
-        UpdateReceipts();
+        UpdateView();
     }
+
+    void UpdateElaboration() => page.elaborationText.Content = TranslateElaboration() is >= 1 and var shown ? $"{shown}" : "";
 
     void UpdateReceipts()
     {
-        if (isOpen) UpdateReceiptsAsync().Forget("Loading receipts");
+        if (activePanel) UpdateReceiptsAsync().Forget("Loading receipts");
     }
 
     /// <summary>Loads the receipts; the response is ignored if a newer request has been sent.</summary>
@@ -110,7 +129,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         using (new Locked<CraftButtonActivator>())
         {
             var receipts = await BusyServerCall.GetAsync(GetReceipts(elaboration)) ?? [];
-            if (request != requests || !isOpen) return;
+            if (request != requests || !activePanel) return;
             Log.Info($"[{GetType().Name}.{nameof(UpdateReceipts)}] Loaded {receipts.Length} receipts");
             shownElaboration = elaboration;
             receiptScrollView.Setup(Array.FindAll(receipts, PassesFilter));

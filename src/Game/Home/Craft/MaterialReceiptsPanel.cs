@@ -35,7 +35,15 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
 }
 
 public sealed class MaterialReceiptScrollView() : GeneralEntityScrollView<UserMaterialReceipt[], UserMaterialReceipt, UserMaterialReceiptEntry>(
-    receipts => receipts.OrderBy(receipt => (receipt.SrcMaterialKind, receipt.OperationType, receipt.DstMaterialKind)));
+    receipts => receipts.OrderBy(receipt => (receipt.SrcMaterialKind, receipt.OperationType, receipt.DstMaterialKind)))
+{
+    public override void SetupInner(IEnumerable<UserMaterialReceipt>? list, int selectIndex = -1, Action? postSetup = null) =>
+        base.SetupInner(list, selectIndex, () =>
+        {
+            if (!entityButtonList.Any(entry => entry.SelectedStatus)) Events<CraftEvents>().UserMaterialReceiptSelected?.Invoke(null);
+            postSetup?.Invoke();
+        });
+}
 
 public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceipt, UserMaterialReceiptEntry>(
     (craft, receipt) => craft.UserMaterialReceiptSelected?.Invoke(receipt), (craft, receipt) => craft.CraftMaterial?.Invoke(receipt))

@@ -18,7 +18,7 @@ public sealed class BrewPreview : GameComponent
     {
         latestRequest++;
         currentWeedsCount.Content = Terms.UI.CauldronDropField_DroppedWeedsCount.With(weeds.Sum());
-        if (weeds.Length == 0) ShowStats(false);
+        if (weeds.Length == 0) HideWeedsParameters();
         else
         {
             Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
@@ -35,8 +35,8 @@ public sealed class BrewPreview : GameComponent
         Potion.Create(isPotion ? potion : null);
         currentPotionPower.Content = Terms.UI.CauldronDropField_PotionPower.With(Numbers.Write(isPotion ? potion.Power.Value : 0, "0"));
         currentDoubleChance.Content = Terms.UI.CauldronDropField_DoubleChance.With(Numbers.Write(isPotion ? potion.DoubleChance : 0, "0"));
-        ShowStats(true);
+        (Stats.Active, Hint.Active) = (true, false);
     }
 
-    void ShowStats(bool on) => (Stats.Active, Hint.Active) = (on, !on);
+    void HideWeedsParameters() => (Stats.Active, Hint.Active) = (false, true);
 }

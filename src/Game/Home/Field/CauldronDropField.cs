@@ -1,3 +1,5 @@
+using static Game.Cauldrons;
+
 namespace Game;
 
 /// <summary>
@@ -83,6 +85,7 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
             Body.Nudge(RefusalSwing);
             return;
         }
+        cauldrons.LowerWeeds(cauldron, Account!);
         cauldrons.SaveCauldrons();
         Field.WeedAddedToCauldron?.Invoke(weed);
         ShowWeeds();
@@ -90,10 +93,10 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
 
     async Task OnBrewPotion()
     {
-        if (!AcceptsWeeds || CurrentCauldron is not { state.weeds.Count: > 0 } cauldron) return;
+        if (!AcceptsWeeds || CurrentCauldron is not { } cauldron || !CauldronHasWeeds(cauldron)) return;
         pendingBrewLevel = gameLevel;
         ShowWeeds();
-        var weeds = Cauldrons.WeedsDistribution(cauldron);
+        var weeds = WeedsDistribution(cauldron);
         Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
         var isBrewing = await BusyServerCall.TryGetAsync(Service<ILocalHub>().BrewPotion(gameLevel, weeds));
         if (isBrewing == true) return; // the potion arrives as a push
@@ -108,27 +111,29 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         if (Account is not { } account || cauldrons.GetCauldronLevel(account.Id, potion.GameLevel) is not { } cauldron) return;
         if (potion.GameLevel == pendingBrewLevel)
         {
-            (pendingBrewLevel, cauldron.state.busy) = (0, true);
+            pendingBrewLevel = 0;
+            SetCauldronBusy(cauldron, true);
             cauldrons.SaveCauldrons(); // otherwise a restart now would restore both the potion and its weeds
         }
         potion.Received = Scene.Clock.Now;
         brewedPotions[potion.GameLevel] = potion;
-        if (cauldron.state.busy && (account.TutorialFinished || potion.ReadyAfter <= 0)) StartRoutine(ForgetWeeds(cauldron.state.weeds));
+        if (CauldronBusy(cauldron) && (account.TutorialFinished || potion.ReadyAfter <= 0)) StartRoutine(ForgetWeeds(cauldron, cauldron.state.weeds));
         if (potion.GameLevel == gameLevel) ShowPotion();
     }
 
-    IEnumerator<Wait> ForgetWeeds(List<int> weeds)
+    IEnumerator<Wait> ForgetWeeds(CauldronLevel cauldron, List<int> brewed)
     {
         yield return Wait.Seconds(WeedBackupSeconds);
-        if (weeds.Count == 0) yield break;
-        weeds.Clear();
+        if (cauldron.state.weeds != brewed || brewed.Count == 0) yield break;
+        ClearCauldron(cauldron);
         cauldrons.SaveCauldrons();
     }
 
     void OnPotionRemoved(byte level)
     {
         if (Account is not { } account || cauldrons.GetCauldronLevel(account.Id, level) is not { } cauldron) return;
-        if (cauldron.state.busy) cauldron.state = new();
+        if (CauldronBusy(cauldron)) ClearCauldron(cauldron);
+        SetCauldronBusy(cauldron, false);
         cauldrons.SaveCauldrons();
         brewedPotions.Remove(level);
         if (level == gameLevel) ShowPotion();
@@ -139,7 +144,11 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
     {
         if (Account is not { } account) return;
         (isUpToDate, pendingBrewLevel) = (true, 0);
-        foreach (var cauldron in cauldrons.Of(account.Id)) cauldron.state.busy &= brewedPotions.ContainsKey(cauldron.level);
+        foreach (var cauldron in cauldrons.Of(account.Id))
+        {
+            if (!brewedPotions.ContainsKey(cauldron.level)) SetCauldronBusy(cauldron, false);
+            cauldrons.LowerWeeds(cauldron, account);
+        }
         ShowPotion();
     }
 
@@ -151,8 +160,9 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
 
     void ShowWeeds()
     {
-        var weeds = CurrentCauldron is { } cauldron && HasNoPotion ? Cauldrons.WeedsDistribution(cauldron) : [];
-        Field.SetBrewButtonActive?.Invoke(AcceptsWeeds && weeds.Length > 0);
-        Preview.ShowWeedsParameters(gameLevel, weeds);
+        ActivateBrewButtons();
+        Preview.ShowWeedsParameters(gameLevel, CurrentCauldron is { } cauldron && HasNoPotion ? WeedsDistribution(cauldron) : []);
     }
+
+    void ActivateBrewButtons() => Field.SetBrewButtonActive?.Invoke(AcceptsWeeds && CurrentCauldron is { } cauldron && CauldronHasWeeds(cauldron));
 }

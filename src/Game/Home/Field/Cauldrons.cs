@@ -11,7 +11,7 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
         foreach (var user in StoredRecord.Read<StoredUserCauldrons>(preferences, settings.storedCauldronsKey).stored)
             foreach (var cauldron in user.cauldrons)
                 if (GetCauldronLevel(user.userId, cauldron.level) is { } restored && AddWeed(restored, cauldron.state.weeds))
-                    restored.state.busy = cauldron.state.busy;
+                    SetCauldronBusy(restored, CauldronBusy(cauldron));
     }
 
     public void SaveCauldrons() => StoredRecord.Write(preferences, settings.storedCauldronsKey, storedUserCauldrons);
@@ -29,14 +29,35 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
         return cauldron;
     }
 
+    public static bool CauldronBusy(CauldronLevel cauldron) => cauldron.state.busy;
+
+    public static bool CauldronHasWeeds(CauldronLevel cauldron) => cauldron.state.weeds.Count > 0;
+
+    public bool CauldronOverloaded(CauldronLevel cauldron) => cauldron.state.weeds.Count >= settings.maxWeedsInCauldron;
+
+    public static void SetCauldronBusy(CauldronLevel cauldron, bool on) => cauldron.state.busy = on;
+
+    /// <summary>Gives the cauldron a new list, so that a holder of the old one can tell that its weeds are gone.</summary>
+    public static void ClearCauldron(CauldronLevel cauldron) => cauldron.state.weeds = [];
+
+    /// <summary>
+    /// Lowers weeds that the account's field cannot give, such as after the server's world was restored from a backup. The server would refuse
+    /// to brew them, and weeds cannot be taken out of a cauldron.
+    /// </summary>
+    public void LowerWeeds(CauldronLevel cauldron, AccountData account)
+    {
+        var (weeds, highest) = (cauldron.state.weeds, settings.HighestWeed(account, cauldron.level));
+        for (var i = 0; i < weeds.Count; i++) weeds[i] = Math.Min(weeds[i], highest);
+    }
+
     /// <summary>Adds as many weeds as fit. Weed levels are capped at the highest that the cauldron's game level allows.</summary>
     /// <returns>Whether any weed was added.</returns>
     public bool AddWeed(CauldronLevel cauldron, params IEnumerable<int> weedLevels)
     {
-        if (cauldron.state.busy) return false;
+        if (CauldronBusy(cauldron) || CauldronOverloaded(cauldron)) return false;
         var before = cauldron.state.weeds.Count;
         cauldron.state.weeds.AddRange(weedLevels.Where(level => level > 0).Take(settings.maxWeedsInCauldron - before)
-            .Select(level => Math.Min(level, HighestWeed(cauldron))));
+            .Select(level => Math.Min(level, LevelLimit(cauldron))));
         return cauldron.state.weeds.Count > before;
     }
 
@@ -52,5 +73,5 @@ sealed class Cauldrons(Preferences preferences, GatherWeedsSettings settings)
     public static string Describe(byte gameLevel, int[] distribution) =>
         $"Cauldron {gameLevel} with {distribution.Sum()} weeds has distribution: [{string.Join(',', distribution)}]";
 
-    int HighestWeed(CauldronLevel cauldron) => settings.maxWeedLevel + cauldron.level - settings.maxGameLevel;
+    int LevelLimit(CauldronLevel cauldron) => settings.maxWeedLevel + cauldron.level - settings.maxGameLevel;
 }

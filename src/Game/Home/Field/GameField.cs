@@ -28,6 +28,9 @@ public sealed class GameField : GameComponent
 
     int TotalPads => gameFieldXCells * gameFieldYCells;
 
+    /// <summary>Growth while the game is closed counts from a saved weed, so a field without one must save its first sprout.</summary>
+    bool IsFirstGrowthUnsaved => growth!.Growing is { WeedInstance.Progress: > 0 } && !currentFieldState!.field.Exists(weed => weed.progress > 0);
+
     static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static GatherWeedsSettings Settings => Service<UniversalSOProvider>().Get<GatherWeedsSettings>();
 
@@ -52,10 +55,10 @@ public sealed class GameField : GameComponent
     {
         if (Account is not { } account || currentFieldState is not null || level == 0) return;
         gameLevel = level;
-        maxActiveCells = account.GatherWeedsPads.ElementAtOrDefault(level - 1) + Settings.initialWeedPadsCount;
+        maxActiveCells = Settings.ActivePads(account, level);
         currentFieldState = storedUserGameFields.GetCurrentFieldState(account.Id, level, TotalPads, isTutorial: !account.TutorialFinished, Scene.Clock.Now);
         growth = new(level, Cells, Settings);
-        BuildGameField();
+        BuildGameField(Settings.HighestWeed(account, level));
         StartRoutine(GrowWeed());
     }
 
@@ -76,7 +79,7 @@ public sealed class GameField : GameComponent
     public void RestoreGameFields() =>
         storedUserGameFields = StoredRecord.Read<StoredUserGameFields>(Service<Preferences>(), Settings.storedWeedsKey);
 
-    void BuildGameField()
+    void BuildGameField(int highestWeed)
     {
         for (var i = 0; i < TotalPads; i++)
         {
@@ -86,10 +89,9 @@ public sealed class GameField : GameComponent
             cell.Setup(i < maxActiveCells, dragField);
             Cells.Add(cell);
         }
-        var highest = maxActiveCells + gameLevel - 1; // the highest weed level reachable here: each merge level needs one more pad
         foreach (var (cell, weed) in Cells.Zip(currentFieldState!.field))
             if (cell.interActivity && weed is { level: > 0, progress: > 0 })
-                cell.CreateWeed(Math.Min(weed.level, highest), weed.progress, weed.timestamp.ToUniversalTime());
+                cell.CreateWeed(Math.Min(weed.level, highestWeed), weed.progress, weed.timestamp.ToUniversalTime());
         if (growth!.NaturalCellGrowth(Scene.Clock.UtcNow)) SaveGameFields();
         SetupUnlockPadButton();
     }
@@ -131,7 +133,8 @@ public sealed class GameField : GameComponent
         while (true)
         {
             yield return Wait.Frame;
-            if (growth!.NaturalCellGrowth(Scene.Clock.UtcNow) | (accelerateWeedGrowth && growth.Water(Scene.Clock.UtcNow))) SaveGameFields();
+            var hasRipened = growth!.NaturalCellGrowth(Scene.Clock.UtcNow) | (accelerateWeedGrowth && growth.Water(Scene.Clock.UtcNow));
+            if (hasRipened || IsFirstGrowthUnsaved) SaveGameFields();
             accelerateWeedGrowth = false;
         }
     }

@@ -13,6 +13,7 @@ public sealed class GatherWeedsSettings : SettingsTemplate
 
     public byte maxGameLevel { get; init; } = 10;
     public byte maxWeedLevel { get; init; } = 26;
+    public byte maxPotionLevel { get; init; } = 26;
     public int maxWeedsInCauldron { get; init; } = 10;
 
     /// <summary>The number of pads that are unlocked from the start on every field.</summary>
@@ -21,4 +22,10 @@ public sealed class GatherWeedsSettings : SettingsTemplate
     // Keys in the device's preferences.
     public string storedCauldronsKey { get; init; } = "StoredCauldrons";
     public string storedWeedsKey { get; init; } = "StoredWeeds";
+
+    /// <summary>The number of unlocked pads on the account's field at a game level.</summary>
+    public int ActivePads(AccountData account, byte gameLevel) => initialWeedPadsCount + account.GatherWeedsPads.ElementAtOrDefault(gameLevel - 1);
+
+    /// <summary>The highest weed level that this field can give, and that the server accepts: each merge level needs one more pad.</summary>
+    public int HighestWeed(AccountData account, byte gameLevel) => gameLevel + ActivePads(account, gameLevel) - 1;
 }

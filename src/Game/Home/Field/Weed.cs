@@ -35,6 +35,14 @@ public sealed class Weed : PoolObjectTemplate
         Events<GatherWeedEvents>().WeedGrowProgress?.Invoke(Progress);
     }
 
+    /// <summary>Ends the weed's flight and wobble, and returns its picture to full size.</summary>
+    public void ResetEffects()
+    {
+        Owner.StopTweens();
+        Body.Rest();
+        uiWeedPresentation.Transform.LocalScale = new(1);
+    }
+
     public override void Revive()
     {
         (Progress, Timestamp) = (0, default);
@@ -43,9 +51,8 @@ public sealed class Weed : PoolObjectTemplate
 
     public override void Decease()
     {
-        Owner.StopTweens();
+        ResetEffects();
         Owner.Untouchable = false;
-        Body.Rest();
         uiWeedPresentation.Remove();
         base.Decease();
     }

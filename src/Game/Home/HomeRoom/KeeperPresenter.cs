@@ -5,7 +5,7 @@ public sealed class KeeperPresenter : GameComponent
 {
     const uint FirstLevel = 2;
 
-    GameContextCheck<HomeRoomGameContext> homeRoomGameContextCheck = null!;
+    RoomInteriorContextCheck homeRoomGameContextCheck = null!;
     bool isMessagePending;
 
     public required SceneObject keeperImage { get; init; }

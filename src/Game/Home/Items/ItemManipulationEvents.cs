@@ -21,6 +21,8 @@ public sealed class ItemManipulationEvents : IEventProvider
     /// <summary>Carries the item and the extension class to offer; class 0 hides the shop.</summary>
     public EVEvent<Item?, byte>? OpenExtensionShop;
     public EVEvent<Item?, ItemExtension?>? ShowExtensionDetails;
-    public EVEvent<StoreItemExtension>? StoreItemExtensionSelected;
+
+    /// <summary>Null when no offer is selected.</summary>
+    public EVEvent<StoreItemExtension?>? StoreItemExtensionSelected;
     public EVEvent<StoreItemExtension>? BuyStoreItemExtension;
 }

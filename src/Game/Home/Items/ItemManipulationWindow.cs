@@ -20,9 +20,9 @@ public sealed class ItemManipulationWindowContextCheck : TutorialContextCheck
 
 public sealed class RegularItemLevelPanel : ItemLevelPanel
 {
-    protected override Task<ItemPowerPayment> GetFeeAsync(long itemId) => Service<ILocalHub>().GetItemUpgradeFee(itemId);
+    protected override Task<ItemPowerPayment> GetItemUpgradeFeeAsync(long itemId) => Service<ILocalHub>().GetItemUpgradeFee(itemId);
 
-    protected override Task<bool> TakeStepAsync(long itemId) => Service<ILocalHub>().UpgradeItemLevel(itemId);
+    protected override Task<bool> UpgradeItemLevelAsync(long itemId) => Service<ILocalHub>().UpgradeItemLevel(itemId);
 }
 
 /// <summary>Enchants an item. Enchanting is cheap, so there is no confirmation.</summary>

@@ -1,56 +1,44 @@
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>The offers for an empty extension slot, with the selected offer's details and the buy button.</summary>
 public sealed class ShopExtensionPanel : GameComponent
 {
     public required ShopExtensionsScrollView shopExtensionsScrollView { get; init; }
-    public required EntityPresentationStoreItemExtensionUI uiStoreItemExtensionPresentation { get; init; }
-    public required Text extensionNameText { get; init; }
-    public required Text powerRangeText { get; init; }
-    public required PriceAndBuyButton buyButton { get; init; }
 
     protected override void Created()
     {
         Events<ItemManipulationEvents>().OpenExtensionShop += Open;
         Events<ItemManipulationEvents>().ShowExtensionDetails += (_, _) => Owner.Active = false;
-        Events<GeneralEntityButtonEvents<StoreItemExtension, ShopExtensionButton>>().TrackableItemSelected += Show;
-        Show(null);
     }
 
     void Open(Item? item, byte extensionClass)
     {
         Owner.Active = extensionClass > 0;
-        if (Owner.Active) shopExtensionsScrollView.Open(item, extensionClass);
-    }
-
-    /// <summary>Shows an offer and binds the buy button to it.</summary>
-    void Show(StoreItemExtension? offer)
-    {
-        uiStoreItemExtensionPresentation.Create(offer);
-        extensionNameText.Content = offer?.Name ?? "";
-        powerRangeText.Content = offer?.PowerDelta.Range is { } range ? $"{{power}}  +{range.Down.Value} – {range.Up.Value}" : "";
-        buyButton.Owner.Active = offer is not null;
-        if (offer is null) return;
-        Log.Info($"[{nameof(ShopExtensionPanel)}.OnStoreItemExtensionSelected] Class name id: {offer.Name.Name}, value: {offer.Name}");
-        Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(nameof(BuyExtensionButtonActivator), true);
-        buyButton.Setup(offer.Price);
-        buyButton.SetListener(() => Events<ItemManipulationEvents>().BuyStoreItemExtension?.Invoke(offer));
+        if (Owner.Active) shopExtensionsScrollView.Setup(item, extensionClass);
     }
 }
 
 public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, StoreItemExtension, ShopExtensionButton>
 {
     Item? currentItem;
+    byte currentExtensionClass;
 
     protected override void Created()
     {
         base.Created();
-        Events<ItemManipulationEvents>().BuyStoreItemExtension += OnBuyStoreItemExtension;
+        var items = Events<ItemManipulationEvents>();
+        items.BuyStoreItemExtension += OnBuyStoreItemExtension;
+        items.CloseItemWindow += Unload;
+        WhenDeselected(() => items.StoreItemExtensionSelected?.Invoke(null));
     }
 
-    public void Open(Item? item, byte extensionClass)
+    /// <summary>Loads the offers for a slot. Those of another slot are removed at once, so that they cannot be bought meanwhile.</summary>
+    public void Setup(Item? item, byte extensionClass)
     {
-        currentItem = item;
+        if (item?.Id != currentItem?.Id || extensionClass != currentExtensionClass) Unload();
+        (currentItem, currentExtensionClass) = (item, extensionClass);
         SetupAsync(extensionClass).Forget("Loading extension offers");
     }
 
@@ -58,7 +46,7 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
     {
         if (currentItem is null) return null;
         var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableExtensions(currentItem.Id));
-        return offers?.Where(offer => offer.Class == extensionClass);
+        return offers.Where(offer => offer.Class == extensionClass);
     }
 
     void OnBuyStoreItemExtension(StoreItemExtension offer)
@@ -95,8 +83,6 @@ public sealed class ShopExtensionButton : GeneralEntityButton<StoreItemExtension
         if (SelectedStatus) Events<ItemManipulationEvents>().StoreItemExtensionSelected?.Invoke(trackableItem);
     }
 }
-
-public sealed class BuyExtensionButtonActivator : ButtonActivationController;
 
 /// <summary>Shows the extension installed in the selected slot.</summary>
 public sealed class ExtensionDescriptionPanel : GameComponent

@@ -12,22 +12,27 @@ static class ShopExtensionPanelView
                 new ShopExtensionsScrollView().As(out var offers),
                 new Samples(_ => offers.SetupInner(SampleItem.ExtensionOffers))
             ],
-            Shining(null, 200).At(Left, 222, 16)[Box("Offer").Fill()[new EntityPresentationStoreItemExtensionUI().As(out var picture)]],
-            Column(gap: 12).At(Right, 32, 10)
+            Shining(null, 200).At(Left, 222, 16)[Box("Offer").Fill()[new EntityPresentationStoreItemExtensionUI(), new EnlargedShopExtensionView()]],
+            Column(gap: 32).At(Right, 32, 10)
             [
-                Label("", Skin.Message, width: 290).As(out Text name),
-                Label("", Skin.Message).As(out Text powerRange),
-                Box("Gap").Size(290, 8),
+                NameAndPower(),
                 PriceButton(Terms.Screens.ItemManipulationWindow_BuyExtensionButton, "", 290)
-                    [new BuyExtensionButtonActivator(), new PriceAndBuyButton().As(out var buy)]
+                    [new BuyExtensionButtonActivator(), new PriceAndBuyButton(), new BuyExtensionButton()]
             ],
-            new ShopExtensionPanel
-            {
-                shopExtensionsScrollView = offers,
-                uiStoreItemExtensionPresentation = picture,
-                extensionNameText = name,
-                powerRangeText = powerRange,
-                buyButton = buy,
-            }
+            new ShopExtensionPanel { shopExtensionsScrollView = offers }
+        ];
+
+    static SceneObject NameAndPower() =>
+        Column(gap: 12)
+        [
+            Label("", Skin.Message, width: 290).As(out Text name),
+            Row(gap: 0)
+            [
+                Label("{power}  +", Skin.Message),
+                Label("", Skin.Message).As(out Text low),
+                Label("–", Skin.Message, width: 36),
+                Label("", Skin.Message).As(out Text high)
+            ],
+            new ShopExtensionPanelBackground { extensionNameText = name, lowPowerRangeText = low, hiPowerRangeText = high }
         ];
 }

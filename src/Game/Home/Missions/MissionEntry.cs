@@ -21,6 +21,8 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     public required SceneObject material { get; init; }
     public required EntityPresentationUserMaterialUI materialPicture { get; init; }
     public required Text materialAmount { get; init; }
+    public required Text fullDurationText { get; init; }
+    public required MissionInfoFader infoFader { get; init; }
     public required Text missionTimer { get; init; }
     public required Frame missionTimerFiller { get; init; }
     public required SceneObject doneMark { get; init; }
@@ -33,18 +35,22 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     protected override void Created()
     {
         base.Created();
-        var events = Events<MissionEvents>();
-        acceptButton.Click.AddListener(() => events.Accept?.Invoke(trackableItem!.Id));
-        accomplishButton.Click.AddListener(() => events.Accomplish?.Invoke(trackableItem!.Id));
-        rewardButton.Click.AddListener(() => events.ClaimReward?.Invoke(trackableItem!.Id));
-        events.MissionStatusChanged += OnMissionStatusChanged;
+        acceptButton.Click.AddListener(AcceptMission);
+        accomplishButton.Click.AddListener(AccomplishMission);
+        rewardButton.Click.AddListener(ClaimReward);
+    }
+
+    protected override void SubscribeTrackableItemSelected()
+    {
+        base.SubscribeTrackableItemSelected();
+        Events<MissionEvents>().MissionStatusChanged += OnMissionStatusChanged;
         Events<AdEvents>().RewardedVideoAvailable += OnRewardedVideoAvailable;
         Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
     }
 
-    protected override void Destroyed()
+    protected override void UnsubscribeTrackableItemSelected()
     {
-        base.Destroyed();
+        base.UnsubscribeTrackableItemSelected();
         Events<MissionEvents>().MissionStatusChanged -= OnMissionStatusChanged;
         Events<AdEvents>().RewardedVideoAvailable -= OnRewardedVideoAvailable;
         Service<ILocalHub>().EvtOnAdPlacementsAvailable -= OnAdPlacementsAvailable;
@@ -66,6 +72,8 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         materialPicture.Create(mission.Material);
         materialAmount.Content = $"{mission.Material?.Amount}";
 
+        fullDurationText.Content = Format(mission.FullDuration);
+        infoFader.Init(mission.Status);
         doneMark.Active = mission.Status == MissionStatus.Accomplished;
         ShowButton(acceptButton, mission.Status == MissionStatus.Ready);
         ShowButton(accomplishButton, mission.Status == MissionStatus.Accepted, IsVideoAvailable);
@@ -74,6 +82,14 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         else StartRoutine(MissionTimer(mission));
     }
 
+    public void AcceptMission() => Events<MissionEvents>().Accept?.Invoke(trackableItem!.Id);
+
+    public void AccomplishMission() => Events<MissionEvents>().Accomplish?.Invoke(trackableItem!.Id);
+
+    public void ClaimReward() => Events<MissionEvents>().ClaimReward?.Invoke(trackableItem!.Id);
+
+    static string Format(double seconds) => TimeSpan.FromSeconds(Math.Ceiling(seconds)).ToString(@"hh\:mm\:ss");
+
     static void ShowButton(Button button, bool isShown, bool isPossible = true) => (button.Owner.Active, button.Interactable) = (isShown, isPossible);
 
     /// <summary>Counts the remaining time down. A large drop, such as after a video, is animated first.</summary>
@@ -81,6 +97,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     {
         if (mission.LastDuration - Left() > minAnimationDurationDelta || (mission.Status == MissionStatus.Accomplished && mission.LastDuration > 0))
         {
+            infoFader.Init(MissionStatus.Accepted); // the timer stays in front until it has run down
             while (Service<ISManager>().RewardedVideoOpen) yield return Wait.Frame;
             var speed = (mission.LastDuration - Left()) / animationDuration;
             for (double shown = mission.LastDuration; shown > Left(); shown -= speed * Scene.Clock.Delta)
@@ -89,6 +106,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
                 yield return Wait.Frame;
             }
             mission.LastDuration = (long)Left();
+            infoFader.Init(mission.Status);
         }
         for (var left = Left(); left > 0; left = Left())
         {
@@ -103,7 +121,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
 
     void Show(double seconds, double filled)
     {
-        missionTimer.Content = TimeSpan.FromSeconds(Math.Ceiling(seconds)).ToString(@"hh\:mm\:ss");
+        missionTimer.Content = Format(seconds);
         missionTimerFiller.FillAmount = (float)filled;
     }
 

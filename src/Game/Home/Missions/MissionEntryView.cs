@@ -17,9 +17,15 @@ static class MissionEntryView
                 Box("Picture").Size(164, 164).At(Top, 0, 36)[new EntityPresentationUserMissionUI().As(out var picture)],
                 Image(Art.Ui.Icons.Check, 96).At(Top, 56, 116).As(out SceneObject doneMark),
                 Label("", Skin.Body, width: Inside).At(Top, 0, 212).As(out Text missionName),
-                PriceTag("", Inside).At(Bottom, 0, 172).Saying(out var reward),
+                Row(gap: 8).At(Bottom, 0, 182)[Image(Art.Ui.Icons.Clock, 40), Label("", Skin.Quiet).As(out Text fullDuration)],
                 MaterialReward(out var materialPicture, out var materialAmount).At(TopLeft, -6, 126).As(out SceneObject material),
-                Bar(0, width: Inside).At(Bottom, 0, 116).Growing(out var filler).Saying(out var timer),
+                Box("Info").Size(Inside, 60).At(Bottom, 0, 116)
+                [
+                    PriceTag("", Inside).At(Middle).Saying(out var reward).As(out SceneObject rewardPad),
+                    Bar(0, width: Inside).At(Middle).Growing(out var filler).Saying(out var timer).As(out SceneObject timerPad),
+                    new Button(),
+                    new MissionInfoFader { rewardPad = rewardPad, accomplishTimerPad = timerPad }.As(out var fader)
+                ],
                 Button(Terms.Screens.MissionWindow_AcceptButton, Skin.Green).Size(Inside, 84).At(Bottom, 0, 24).As(out Button accept),
                 Button(Terms.Screens.MissionWindow_AccelerateButton).Size(Inside, 84).At(Bottom, 0, 24).As(out Button accomplish),
                 Button(Terms.Screens.MissionWindow_ClaimRewardButton, Skin.Green).Size(Inside, 84).At(Bottom, 0, 24).As(out Button claim)
@@ -34,6 +40,8 @@ static class MissionEntryView
                 material = material,
                 materialPicture = materialPicture,
                 materialAmount = materialAmount,
+                fullDurationText = fullDuration,
+                infoFader = fader,
                 missionTimer = timer,
                 missionTimerFiller = filler,
                 doneMark = doneMark,

@@ -18,8 +18,10 @@ public sealed class MissionEvents : IEventProvider
     /// <summary>True if refreshing could bring new missions: a mission is not yet accepted, or a slot is empty.</summary>
     public EVEvent<bool>? SetMissionUpdateAvailability;
 
-    // Declared only for bindings by name; no code raises these events.
+    /// <summary>The place that shows a mission's reward or timer was tapped.</summary>
     public EVEvent? FaderClicked;
+
+    // Declared only for bindings by name; no code raises this event.
     public EVEvent<bool>? SetAdUpdateButtonInteractivity;
 }
 

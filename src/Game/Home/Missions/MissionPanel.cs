@@ -7,6 +7,8 @@ public sealed class MissionPanel : GameComponent
 
     public required MissionPanelScrollView missionPanelScrollView { get; init; }
 
+    public AdActionType accelerateMission { get; init; } = AdActionType.AccelerateMission;
+
     static ILocalHub Hub => Service<ILocalHub>();
 
     protected override void Created()
@@ -18,10 +20,16 @@ public sealed class MissionPanel : GameComponent
         Hub.EvtOnMissionAccepted += CreateOrUpdateMission;
         Hub.EvtOnMissionAccomplished += CreateOrUpdateMission;
         Hub.EvtOnMissionRewarded += OnMissionRewarded;
-        Events<MissionEvents>().Accept += id => SendAsync(id, Hub.AcceptMission).Forget("Accepting a mission");
-        Events<MissionEvents>().ClaimReward += id => SendAsync(id, Hub.ClaimMissionReward).Forget("Claiming a mission reward");
-        Events<MissionEvents>().Accomplish += id => Service<ISManager>().ShowRewardedVideo(AdActionType.AccelerateMission, ("missionid", id));
+        Events<MissionEvents>().Accept += OnAccept;
+        Events<MissionEvents>().ClaimReward += OnClaimReward;
+        Events<MissionEvents>().Accomplish += OnAccomplish;
     }
+
+    void OnAccept(long missionId) => SendAsync(missionId, Hub.AcceptMission).Forget("Accepting a mission");
+
+    void OnClaimReward(long missionId) => SendAsync(missionId, Hub.ClaimMissionReward).Forget("Claiming a mission reward");
+
+    void OnAccomplish(long missionId) => Service<ISManager>().ShowRewardedVideo(accelerateMission, ("missionid", missionId));
 
     void OnMissionsAvailable(UserMission?[]? offered)
     {

@@ -32,4 +32,14 @@ public sealed class WorldMapCloseButton() : ContextButton<HomeRoomGameContext>
 public sealed class WorldMapCloseButtonInterfaceActivator()
     : EventHider<WorldMapEvents>((map, show) => map.SetWorldMapCloseButtonInterfaceActive += show);
 
+/// <summary>Fades the map's close button in and out on request, whichever screen is open.</summary>
+public sealed class WorldMapCloseButtonInterface : GameComponent
+{
+    protected override void Created() => Events<WorldMapEvents>().ShowWorldMapCloseButton += on =>
+    {
+        if (on) Owner.Get<WindowElement>().Show();
+        else Owner.Get<WindowElement>().Hide();
+    };
+}
+
 public sealed class WorldMapZoomButton() : EventButton<WorldMapEvents>(map => map.WorldMapZoomButtonPressed?.Invoke());

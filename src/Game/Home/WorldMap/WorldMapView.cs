@@ -11,7 +11,27 @@ static class WorldMapView
             _ => CraftGameType.CollectCotton
         }))];
 
-    public static SceneObject Build() =>
+    public static SceneObject Build()
+    {
+        var closeButton = CloseButtonCanvas(out var element);
+        return Build(element)[closeButton];
+    }
+
+    /// <summary>The button that leads home. In the game it stands outside the map's screen, so that it can be shown over another one.</summary>
+    public static SceneObject CloseButtonCanvas(out WindowElement element) =>
+        Canvas(Layer.Screens + 1)
+        [
+            Box("WorldMapClose").Size(132, 132).At(BottomLeft, 24, 56)
+            [
+                Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home, spill: 8).At(Bottom)
+                    [new WorldMapCloseButton(), new WorldMapCloseButtonInterfaceActivator()],
+                new WindowElement().As(out element),
+                new WorldMapCloseButtonInterface()
+            ]
+        ];
+
+    /// <param name="closeButton">Shown and hidden together with the map.</param>
+    public static SceneObject Build(WindowElement closeButton) =>
         Screen("WorldMap")
         [
             Box("Map")[new WorldmapEntityPresentation().As(out var map)],
@@ -21,8 +41,6 @@ static class WorldMapView
                 [
                     BalancesView.Build().At(Top, 185, 26),
                     Label("", Skin.Caption).At(Bottom, 0, 30)[new AccountLabel(CloudsText)],
-                    Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home, spill: 8).At(BottomLeft, 24, 56)
-                        [new WorldMapCloseButton(), new WorldMapCloseButtonInterfaceActivator()],
                     ImageButton(Art.Ui.Kit.Plaque, 124).At(BottomRight, 24, 56)
                         [Image(Art.Ui.Icons.Zoom, 82).At(Middle), new WorldMapZoomButton()]
                 ]
@@ -32,7 +50,7 @@ static class WorldMapView
             new WorldMapRouter { craftSectors = CraftSectors }.As(out var router),
             new WorldMap { worldmapPresentation = map, Marks = marks, Router = router, Zoom = zoom },
             new WorldmapGameContextNavigator(),
-            new WorldmapGameContext(),
+            new WorldmapGameContext { contextSet = new() { relatedElements = [new(closeButton)] } },
             new Samples(_ => ShowSampleMarks())
         ];
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Switches the world map between two zoom levels and saves the choice on this device.</summary>
 public sealed class WorldMapZoom : GameComponent
 {
-    float currentZoomFactor;
+    float currenZoomFactor;
 
     public required WorldmapEntityPresentation worldmapPresentation { get; init; }
 
@@ -30,7 +30,7 @@ public sealed class WorldMapZoom : GameComponent
     protected override void Created()
     {
         var stored = Service<Preferences>().GetFloat(Settings.preferencesZoomFactorKey);
-        currentZoomFactor = zoomFactor = stored == 0 ? Settings.maxZoomFactor : Nearest(stored);
+        currenZoomFactor = zoomFactor = stored == 0 ? Settings.maxZoomFactor : Nearest(stored);
         Events<WorldMapEvents>().WorldMapZoomButtonPressed += () => ZoomTo(isNear: zoomFactor == Settings.maxZoomFactor, FocusForNewestSector);
         var map = new GameContextCheck<WorldmapGameContext>();
         Events<NavigationEvents>().Pinch += pinch =>
@@ -48,7 +48,7 @@ public sealed class WorldMapZoom : GameComponent
         Service<Preferences>().SetFloat(Settings.preferencesZoomFactorKey, factor);
         Service<Preferences>().Save();
         StopRoutines();
-        StartRoutine(Zoom(currentZoomFactor, factor, focus));
+        StartRoutine(Zoom(currenZoomFactor, factor, focus));
     }
 
     /// <summary>Snaps a saved factor to the nearer zoom level, since the settings may have changed after it was saved.</summary>
@@ -61,7 +61,7 @@ public sealed class WorldMapZoom : GameComponent
         {
             yield return Wait.Frame;
             elapsed += Scene.Clock.Delta;
-            currentZoomFactor = float.Lerp(start, end, Math.Min(1, elapsed / Settings.zoomAnimationTime));
+            currenZoomFactor = float.Lerp(start, end, Math.Min(1, elapsed / Settings.zoomAnimationTime));
             ApplyZoom(focus);
         }
     }
@@ -70,7 +70,7 @@ public sealed class WorldMapZoom : GameComponent
     {
         if (worldmapPresentation.Entity is not { } map) return;
         var place = View.WorldToScreen(focus);
-        worldmapPresentation.ZoomCamera(currentZoomFactor);
+        worldmapPresentation.ZoomCamera(currenZoomFactor);
         View.Transform.LocalPosition += new Vector3(focus - View.ScreenToWorld(place), 0);
         View.KeepWithin(map.Owner.Get<Sprite>().Bounds);
     }

@@ -5,6 +5,10 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     /// <summary>The severity of a hit, which selects the monster's animation.</summary>
     public enum DamageIndex { None, Low, Medium, High, Lethal }
 
+    /// <summary>The monster of a game level.</summary>
+    /// <param name="skeleton">The path of an animated figure.</param>
+    public sealed record MonsterDescriptor(byte gameLevel, string skeleton);
+
     /// <summary>The animation that a monster plays for a hit of the given severity.</summary>
     public sealed record AttackDamageDescriptor(DamageIndex damageIndex, string animationName);
 
@@ -15,6 +19,7 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     /// <summary>The text key for a kind of battle reward.</summary>
     public sealed record MonsterRewardLocalization(MonsterBattleRewardKind kind, string key);
 
+    public MonsterDescriptor[] monsterDescriptors { get; init; } = [];
     public AttackDamageDescriptor[] damageDescriptors { get; init; } = [];
 
     /// <summary>The name of the animation that attack effects play.</summary>

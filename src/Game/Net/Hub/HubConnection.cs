@@ -7,7 +7,7 @@ namespace Game;
 /// A hub connection that reconnects automatically and ensures that every call completes or fails. Main thread only: incoming messages are
 /// handled in order during <see cref="Step"/>.
 /// </summary>
-public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : IInvocationBinder
+public sealed class HubConnection(Uri address, int pingInterval, Clock clock)
 {
     /// <summary>Seconds before each reconnect attempt. If the last attempt fails, <see cref="Failed"/> is called.</summary>
     static readonly int[] ReconnectDelays = [0, 2, 10, 30];
@@ -33,7 +33,7 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
     public required Action<Exception> Failed { get; init; }
 
     /// <summary>Called for every incoming message before it is handled.</summary>
-    public required Action<HubMessage> Received { get; init; }
+    public required Action<ServerMessage> Received { get; init; }
 
     /// <summary>True while the socket is opening or a call is unanswered.</summary>
     internal bool IsWaiting => socket is not null && (!isOpen || pendingCalls.Count > 0);
@@ -76,7 +76,7 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
     void Poll(HubSocket current)
     {
         if (!isOpen && current.IsOpen) OnOpened();
-        while (isOpen && current == socket && current.TryRead(this, out var message)) Handle(message);
+        while (isOpen && current == socket && current.TryRead(out var message)) Handle(message);
         if (current != socket) return; // a message handler has closed the connection
 
         if (clock.RealTime > lastReceived + ServerTimeout) throw new TimeoutException("the server is silent");
@@ -92,24 +92,20 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
         InvokeSafely(callback);
     }
 
-    void Handle(HubMessage message)
+    void Handle(ServerMessage message)
     {
         lastReceived = clock.RealTime;
         InvokeSafely(() => Received(message));
         switch (message)
         {
-            case CompletionMessage answer when pendingCalls.Remove(answer.InvocationId!, out var call):
-                call.End(answer);
+            case { Type: MessageKind.Completion, InvocationId: { } id } when pendingCalls.Remove(id, out var call):
+                call.End(message);
                 break;
-            case InvocationMessage push when pushes.TryGetValue(push.Target, out var handler):
-                _ = handler.RaiseAsync(push.Arguments);
+            case { Type: MessageKind.Invocation, Target: { } push } when pushes.TryGetValue(push, out var handler):
+                _ = handler.RaiseAsync(message.Arguments);
                 break;
-            case InvocationBindingFailureMessage push when pushes.TryGetValue(push.Target, out var handler):
-                if (handler.Parameters.Length == 0) _ = handler.RaiseAsync([]);
-                else Log.Warning($"Push {push.Target} is dropped: {push.BindingFailure.SourceException.Message}");
-                break;
-            case CloseMessage close when isOpen:
-                throw new HubException(close.Error ?? "the server has said goodbye");
+            case { Type: MessageKind.Close } when isOpen:
+                throw new HubException(message.ErrorText ?? "the server has said goodbye");
         }
     }
 
@@ -148,12 +144,4 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock) : 
         pendingCalls.Clear();
         foreach (var call in unanswered) call.Fail(new ConnectionLostException("The connection was lost"));
     }
-
-    IReadOnlyList<Type> IInvocationBinder.GetParameterTypes(string push) =>
-        pushes.TryGetValue(push, out var handler) ? handler.Parameters : [];
-
-    Type IInvocationBinder.GetReturnType(string id) =>
-        pendingCalls.TryGetValue(id, out var call) ? call.ResultType : typeof(object);
-
-    Type IInvocationBinder.GetStreamItemType(string id) => throw new NotSupportedException();
 }

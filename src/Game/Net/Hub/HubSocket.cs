@@ -19,6 +19,8 @@ sealed class HubSocket : IDisposable
     /// <summary>Largest accepted size of an incomplete message, in bytes. Beyond it the connection is dropped.</summary>
     const long MaxMessageSize = 32 << 20;
 
+    const byte EndOfMessage = 0x1e;
+
     static readonly JsonHubProtocol Protocol = CreateProtocol();
 
     readonly CancellationTokenSource closing = new();
@@ -44,12 +46,16 @@ sealed class HubSocket : IDisposable
     }
 
     /// <summary>Reads the next received message; false if there is none. Skips unreadable messages. Throws if the connection is lost.</summary>
-    public bool TryRead(IInvocationBinder binder, [NotNullWhen(true)] out HubMessage? message)
+    public bool TryRead([NotNullWhen(true)] out ServerMessage? message)
     {
         message = null;
         if (!isReading && !BeginReading()) return false;
-        while (TryParse(binder, out message))
+        while (unread.PositionOf(EndOfMessage) is { } end)
+        {
+            message = ServerMessage.Parse(unread.Slice(0, end));
+            unread = unread.Slice(end).Slice(1);
             if (message is not null) return true;
+        }
         EndReading();
         return false;
     }
@@ -73,22 +79,6 @@ sealed class HubSocket : IDisposable
         if (unread.Length > MaxMessageSize) throw new HubException("the server sends a message without an end");
         Connection.Transport.Input.AdvanceTo(unread.Start, unread.End);
         isReading = false;
-    }
-
-    /// <summary>False if no complete message is left. The message is null if its type is unknown or nothing of it can be salvaged.</summary>
-    bool TryParse(IInvocationBinder binder, out HubMessage? message)
-    {
-        var left = unread;
-        try
-        {
-            return Protocol.TryParseMessage(ref unread, binder, out message) || unread.Length < left.Length;
-        }
-        catch (Exception fault)
-        {
-            Log.Warning($"A message of the server cannot be read: {fault.Message}");
-            message = MessageHead.Salvage(left.Slice(0, unread.Start), fault);
-            return true;
-        }
     }
 
     async Task CloseAsync()

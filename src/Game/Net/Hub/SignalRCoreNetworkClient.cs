@@ -1,5 +1,3 @@
-using Microsoft.AspNetCore.SignalR.Protocol;
-
 namespace Game;
 
 /// <summary>The hub module that communicates with the server over the network.</summary>
@@ -88,11 +86,9 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     }
 
     /// <summary>Raises the Message event without arguments or results, which may be secret, and the Error event for a failed call.</summary>
-    void OnMessage(HubMessage message)
+    void OnMessage(ServerMessage message)
     {
-        var kind = message.GetType().Name.Replace("Message", "");
-        var subject = (message as InvocationMessage)?.Target ?? (message as HubInvocationMessage)?.InvocationId;
-        MessageInvoke(subject is null ? $"[{kind}]" : $"[{kind}] {subject}");
-        if (message is CompletionMessage { Error: { Length: > 0 } error }) OnError(error);
+        MessageInvoke($"{message}");
+        if (message is { Type: MessageKind.Completion, ErrorText: { } error }) OnError(error);
     }
 }

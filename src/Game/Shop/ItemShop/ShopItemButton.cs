@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>An item offer in the shop's list.</summary>
-public sealed class ShopItemButton() : ShopOfferButton<StoreItem, ShopItemButton>((shop, buy) => shop.StoreItemPurchaseButtonClicked += buy)
+/// <summary>An offer in the shop's item tab.</summary>
+public sealed class ShopItemButton : GenericShopItemButton<ShopItemButton>
 {
-    public required Frame card { get; init; }
-    public required Image picture { get; init; }
-    public required Text itemLevelText { get; init; }
-
-    public override void Setup(StoreItem offer)
+    protected override void SubscribeTrackableItemSelected()
     {
-        base.Setup(offer);
-        card.Look = Skin.Card(offer.Rarity);
-        picture.Picture = offer.Picture;
-        itemLevelText.Content = $"{offer.Level}";
+        base.SubscribeTrackableItemSelected();
+        Events<ShopWindowEvents>().StoreItemPurchaseButtonClicked += OnPurchaseButtonClicked;
+    }
+
+    protected override void UnsubscribeTrackableItemSelected()
+    {
+        base.UnsubscribeTrackableItemSelected();
+        Events<ShopWindowEvents>().StoreItemPurchaseButtonClicked -= OnPurchaseButtonClicked;
     }
 
     protected override void InvokeTrackableItemSelected()
@@ -21,5 +21,8 @@ public sealed class ShopItemButton() : ShopOfferButton<StoreItem, ShopItemButton
         if (SelectedStatus) Events<ShopWindowEvents>().StoreItemSelected?.Invoke(trackableItem);
     }
 
-    protected override void Buy() => Events<ShopWindowEvents>().BuyStoreItem?.Invoke(trackableItem);
+    void OnPurchaseButtonClicked()
+    {
+        if (SelectedStatus) Events<ShopWindowEvents>().BuyStoreItem?.Invoke(trackableItem);
+    }
 }

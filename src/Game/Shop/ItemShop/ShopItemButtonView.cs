@@ -7,11 +7,19 @@ static class ShopItemButtonView
         Box("ShopItemButton")
         [
             Sheet(Skin.Card(Rarity.Common)).Fill().As(out Frame card),
-            Standing(null, 122).At(Top, 0, 18).As(out SceneObject item),
-            Sheet(Art.Ui.Kit.Pill).Size(164, 56).At(Bottom, 0, 12)[FittedLabel("", Skin.Number, margin: 12).As(out Text price)],
+            Standing(null, 122).At(Top, 0, 18)[Box("Item").Fill()[new EntityPresentationStoreItemUI().As(out var picture)]],
+            ShopOfferView.PricePad(164, out var unselected, out var selected, out var price).At(Bottom, 0, 12),
             SelectedBorder(),
             LevelStar("", 56).At(TopLeft, 2, 2).Saying(out var level),
             new Button(),
-            new ShopItemButton { card = card, picture = item.All<Image>().Last(), itemPriceDisplay = price, itemLevelText = level }
+            new ShopItemButton
+            {
+                card = card,
+                uiStoreItemPresentation = picture,
+                itemPricePadUnselected = unselected,
+                itemPricePadSelected = selected,
+                itemPriceDisplay = price,
+                itemLevelText = level
+            }
         ];
 }

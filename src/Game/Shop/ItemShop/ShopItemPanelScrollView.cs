@@ -1,12 +1,14 @@
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>Lists the server's offers of common items, sorted and filtered by class, and handles their purchase.</summary>
 public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, StoreItem, ShopItemButton>
 {
     readonly SortedSet<byte> filterItemClasses = [];
 
-    /// <summary>All offers from the server, unfiltered.</summary>
-    StoreItem[] shopItems = [];
+    /// <summary>All offers from the server, unfiltered; null until they have been loaded.</summary>
+    StoreItem[]? shopItems;
 
     /// <summary>The badge shown while a filter is active.</summary>
     public required SceneObject filterMark { get; init; }
@@ -16,29 +18,43 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
         base.Created();
         filterMark.Active = false;
         var shop = Events<ShopWindowEvents>();
-        shop.ItemClassChecked += itemClass => Resetup(filterItemClasses.Add(itemClass));
-        shop.ItemClassUnchecked += itemClass => Resetup(filterItemClasses.Remove(itemClass));
-        shop.FilterButtonPressed += () => shop.OpenItemClassFilterPanel?.Invoke([.. shopItems], [.. filterItemClasses]);
+        shop.ItemClassChecked += OnItemClassChecked;
+        shop.ItemClassUnchecked += OnItemClassUnchecked;
+        shop.FilterButtonPressed += OnFilterButtonPressed;
         shop.BuyStoreItem += OnBuyStoreItem;
+        WhenDeselected(() => shop.StoreItemSelected?.Invoke(null));
     }
+
+    public override IEnumerable<StoreItem>? GetEntityList(byte level) => shopItems;
 
     public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte level)
     {
-        shopItems = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableItems()) ?? [];
-        Debug.Log(this, $"Got {shopItems.Length} items from server");
+        shopItems = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableItems());
+        Debug.Log(this, $"Got {shopItems?.Length ?? 0} items from server");
         return shopItems;
     }
 
     protected override List<StoreItem> BuildEntityList(IEnumerable<StoreItem>? offers) =>
-        [.. (offers ?? []).Where(IsShown).OrderBy(offer => offer.Class)];
+        [.. offers.Where(IsShown).OrderBy(offer => offer.Class)];
 
     bool IsShown(StoreItem offer) => offer.Type == ItemType.Common && (filterItemClasses.Count == 0 || filterItemClasses.Contains(offer.Class));
 
-    void Resetup(bool filterChanged)
+    void OnItemClassChecked(byte itemClass)
     {
-        if (!filterChanged) return;
+        if (filterItemClasses.Add(itemClass)) Resetup();
+    }
+
+    void OnItemClassUnchecked(byte itemClass)
+    {
+        if (filterItemClasses.Remove(itemClass)) Resetup();
+    }
+
+    void OnFilterButtonPressed() => Events<ShopWindowEvents>().OpenItemClassFilterPanel?.Invoke([.. shopItems ?? []], [.. filterItemClasses]);
+
+    void Resetup()
+    {
         filterMark.Active = filterItemClasses.Count > 0;
-        SetupInner(shopItems);
+        if (shopItems is not null) SetupInner(shopItems);
     }
 
     static void OnBuyStoreItem(StoreItem offer) => Events<GlobalUIEvents>().Ask(

@@ -17,7 +17,8 @@ static class ShopItemPanelView
             [
                 Image(Art.Ui.Icons.Search, 50).At(Left, 20, -4),
                 Badge("!").At(TopRight, -8, -10).As(out SceneObject filterMark),
-                new SearchFilterButton()
+                new SearchFilterButton(),
+                new ShopInterfaceActivator()
             ],
             ScrollGrid(4, 188, 212).Fill(46, 146, 478, 60)
             [
@@ -25,11 +26,25 @@ static class ShopItemPanelView
                 new Samples(shelf => shelf.Get<ShopItemPanelScrollView>().SetupInner(Prices.Select(SampleOffer))),
                 WhenEmpty(Terms.Screens.ShopWindow_EmptyText)
             ],
-            LargeOffer(
-                Art.Find("Visuals/Items/Sprites/1/0/2/1"), "Cauldron", "Copper Belly", "{power} +32",
-                PriceButton(Terms.Screens.ShopWindow_BuyButton, "{coin} 650")[new ShopItemPurchaseButton(), new ShopItemBuyButtonActivator()])
-                .At(BottomRight, 64, 56)[new ShopItemLargeView()],
+            LargeView(),
             ItemClassFilterPanelView.Build(page)
+        ];
+    }
+
+    static SceneObject LargeView()
+    {
+        var buy = PriceButton(Terms.Screens.ShopWindow_BuyButton, "")
+            [new PriceAndBuyButton().As(out var price), new ShopItemPurchaseButton(), new ShopItemBuyButtonActivator()];
+        return ShopOfferView.Large(new EntityPresentationStoreItemUI().As(out var picture), buy, out var parts)
+        [
+            new ShopItemLargeView
+            {
+                uiStoreItemPresentation = picture,
+                className = parts.Kind,
+                kindName = parts.Name,
+                powerValue = parts.Power,
+                purchaseButton = price
+            }
         ];
     }
 

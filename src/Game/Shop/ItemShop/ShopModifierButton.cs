@@ -1,11 +1,24 @@
 namespace Game;
 
+using Utility.Linq;
+
 /// <summary>A modifier offer in the shop's list.</summary>
-public sealed class ShopModifierButton()
-    : ShopOfferButton<StoreItemModifier, ShopModifierButton>((shop, buy) => shop.StoreItemModifierButtonClicked += buy)
+public sealed class ShopModifierButton : ShopOfferButton<StoreItemModifier, ShopModifierButton>
 {
     public required EntityPresentationStoreItemModifierUI uiStoreItemModifierPresentation { get; init; }
     public required Text powerValue { get; init; }
+
+    protected override void SubscribeTrackableItemSelected()
+    {
+        base.SubscribeTrackableItemSelected();
+        Events<ShopWindowEvents>().StoreItemModifierButtonClicked += OnPurchaseButtonClicked;
+    }
+
+    protected override void UnsubscribeTrackableItemSelected()
+    {
+        base.UnsubscribeTrackableItemSelected();
+        Events<ShopWindowEvents>().StoreItemModifierButtonClicked -= OnPurchaseButtonClicked;
+    }
 
     public override void Setup(StoreItemModifier offer)
     {
@@ -20,7 +33,10 @@ public sealed class ShopModifierButton()
         if (SelectedStatus) Events<ShopWindowEvents>().StoreItemModifierSelected?.Invoke(trackableItem);
     }
 
-    protected override void Buy() => Events<ShopWindowEvents>().BuyStoreItemModifier?.Invoke(trackableItem);
+    void OnPurchaseButtonClicked()
+    {
+        if (SelectedStatus) Events<ShopWindowEvents>().BuyStoreItemModifier?.Invoke(trackableItem);
+    }
 }
 
 /// <summary>Lists the server's modifier offers by kind, regardless of the player's level, and handles their purchase.</summary>
@@ -29,11 +45,14 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
     protected override void Created()
     {
         base.Created();
-        Events<ShopWindowEvents>().BuyStoreItemModifier += OnBuyStoreItemModifier;
+        var shop = Events<ShopWindowEvents>();
+        shop.BuyStoreItemModifier += OnBuyStoreItemModifier;
+        shop.ShopWindowClosed += Unload;
+        WhenDeselected(() => shop.StoreItemModifierSelected?.Invoke(null));
     }
 
     public override async Task<IEnumerable<StoreItemModifier>?> GetEntityListAsync(byte level) =>
-        (await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableModifiers()))?.OrderBy(offer => offer.Kind);
+        (await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableModifiers())).OrderBy(offer => offer.Kind);
 
     static void OnBuyStoreItemModifier(StoreItemModifier offer)
     {
@@ -49,25 +68,26 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
 }
 
 /// <summary>The large view of the selected modifier offer, with the buy button.</summary>
-public sealed class ShopModifierLargeView : GameComponent
+public sealed class ShopModifierLargeView : ShopOfferLargeView<StoreItemModifier>
 {
+    public required EntityPresentationStoreItemModifierUI uiStoreItemModifierPresentation { get; init; }
+    public required Text durationText { get; init; }
+
     protected override void Created()
     {
-        Events<GeneralEntityButtonEvents<StoreItemModifier, ShopModifierButton>>().TrackableItemSelected += UpdateView;
-        UpdateView(null);
+        base.Created();
+        Events<ShopWindowEvents>().StoreItemModifierSelected += UpdateView;
     }
 
-    void UpdateView(StoreItemModifier? offer)
+    protected override void Show(StoreItemModifier offer)
     {
-        Owner.Hidden = Owner.Untouchable = offer is null;
-        if (offer is null) return;
-        var view = Owner.Get<LargeOffer>();
-        view.Picture.Picture = Art.Find(EntityPaths.SpritePath(offer));
-        view.Kind.Content = Terms.Screens.ShopWindow_ModifierDurationText.With(offer.Duration.Value);
-        view.Name.Content = new Term($"Entities/ModifierKindLK_{offer.Kind:00}");
-        view.Power.Content = $"{{power}} {offer.PowerUpPercentString}";
-        view.Price.Content = offer.Price.Shown;
+        uiStoreItemModifierPresentation.Create(offer);
+        durationText.Content = Terms.Screens.ShopWindow_ModifierDurationText.With(offer.Duration.Value);
+        kindName.Content = new Term($"Entities/ModifierKindLK_{offer.Kind:00}");
+        powerValue.Content = $"{{power}} {offer.PowerUpPercentString}";
     }
+
+    protected override void EnablePurchaseButton(bool on) => Locked<ShopModifierBuyButtonActivator>.Set(on);
 }
 
 public sealed class ShopModifierPurchaseButton() : EventButton<ShopWindowEvents>(shop => shop.StoreItemModifierButtonClicked?.Invoke());

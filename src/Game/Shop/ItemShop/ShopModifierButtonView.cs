@@ -8,9 +8,16 @@ static class ShopModifierButtonView
         [
             Standing(null, 150).At(Top, 0, 26)[Box("Modifier").Fill()[new EntityPresentationStoreItemModifierUI().As(out var picture)]],
             Label("", Skin.Message).At(Bottom, 0, 80).As(out Text power),
-            PriceTag("", 200).At(Bottom, 0, 16).Saying(out var price),
+            ShopOfferView.PricePad(200, out var unselected, out var selected, out var price).At(Bottom, 0, 18),
             SelectedBorder(),
             new Button(),
-            new ShopModifierButton { uiStoreItemModifierPresentation = picture, powerValue = power, itemPriceDisplay = price }
+            new ShopModifierButton
+            {
+                uiStoreItemModifierPresentation = picture,
+                itemPricePadUnselected = unselected,
+                itemPricePadSelected = selected,
+                itemPriceDisplay = price,
+                powerValue = power
+            }
         ];
 }

@@ -20,11 +20,25 @@ static class ShopModifierPanelView
                 new Samples(shelf => shelf.Get<ShopModifierPanelScrollView>().SetupInner(SampleOffers.Select(Sample), selectIndex: 1)),
                 WhenEmpty(Terms.Screens.ShopWindow_EmptyText)
             ],
-            LargeOffer(
-                Art.Find("Visuals/Modifiers/Sprites/2"), "", "", "",
-                PriceButton(Terms.Screens.ShopWindow_BuyButton, "")[new ShopModifierPurchaseButton(), new ShopModifierBuyButtonActivator()])
-                .At(BottomRight, 64, 56)[new ShopModifierLargeView()]
+            LargeView()
         ];
+
+    static SceneObject LargeView()
+    {
+        var buy = PriceButton(Terms.Screens.ShopWindow_BuyButton, "")
+            [new PriceAndBuyButton().As(out var price), new ShopModifierPurchaseButton(), new ShopModifierBuyButtonActivator()];
+        return ShopOfferView.Large(new EntityPresentationStoreItemModifierUI().As(out var picture), buy, out var parts)
+        [
+            new ShopModifierLargeView
+            {
+                uiStoreItemModifierPresentation = picture,
+                durationText = parts.Kind,
+                kindName = parts.Name,
+                powerValue = parts.Power,
+                purchaseButton = price
+            }
+        ];
+    }
 
     static StoreItemModifier Sample((double Factor, MultiCurrency Price) offer, int number) =>
         new() { Kind = (ushort)(number + 1), PowerDelta = new(offer.Factor, new()), Duration = new(8, null), Price = offer.Price };

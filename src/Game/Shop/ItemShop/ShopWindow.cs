@@ -8,26 +8,25 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
 
     public required ShopItemPanelScrollView shopItemPanelScrollView { get; init; }
     public required ShopModifierPanelScrollView shopModifierPanelScrollView { get; init; }
-    public required SceneObject seasonedItemTab { get; init; }
+    public required GameObjectHider seasonedItemTabSelectButtonActivator { get; init; }
 
     protected override void Created()
     {
         base.Created();
-        seasonedItemTab.Active = false;
         Events<SeasonedManagerEvents>().OpenSeasonedShopWindow += OnOpenSeasonedShopWindow;
         Events<SystemEvents>().SpecialSeasonedEventPhase += (_, phase, _) =>
             eventActive = phase is SeasonedEventPhase.Active or SeasonedEventPhase.Passive;
-        Events<SystemEvents>().AccountDataAvailable += _ => Refresh();
-        Events<SystemEvents>().LevelChanged += _ => Refresh();
+        Events<SystemEvents>().AccountDataAvailable += account => Refresh((byte)account.Level);
+        Events<SystemEvents>().LevelChanged += Refresh;
     }
 
     protected override void Open()
     {
-        if (Service<HomeAccountDataProvider>().Data is null) return;
+        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
         var wasVisible = Element.IsVisible;
         base.Open();
         if (!wasVisible) Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_ItemsTab);
-        Refresh();
+        Refresh((byte)account.Level);
     }
 
     protected override void Close()
@@ -43,11 +42,23 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
         if (eventActive) Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_SeasonedTab);
     }
 
-    void Refresh()
+    void Refresh(byte level)
     {
         if (!Element.IsVisible) return;
-        seasonedItemTab.Active = eventActive && Service<UniversalSOProvider>().Get<ReleaseFeatures>().ShopSalesFeature;
-        shopItemPanelScrollView.SetupAsync().Forget("Filling the shop");
-        shopModifierPanelScrollView.SetupAsync().Forget("Filling the shop with modifiers");
+        SetupSeasonedItemPanel();
+        UpdateShopView(level).Forget("Filling the shop");
+    }
+
+    void SetupSeasonedItemPanel() =>
+        seasonedItemTabSelectButtonActivator.SetGOActive(eventActive && Service<ConfigurationManager>().Get<ReleaseFeatures>().ShopSalesFeature);
+
+    /// <summary>Loads the tabs' offers in parallel. Offers that arrive after the window has closed are not listed.</summary>
+    async Task UpdateShopView(byte level)
+    {
+        var (items, modifiers) = (shopItemPanelScrollView.GetEntityListAsync(level), shopModifierPanelScrollView.GetEntityListAsync(level));
+        await Task.WhenAll(items, modifiers);
+        if (!Element.IsVisible) return;
+        shopItemPanelScrollView.SetupInner(await items);
+        shopModifierPanelScrollView.SetupInner(await modifiers);
     }
 }

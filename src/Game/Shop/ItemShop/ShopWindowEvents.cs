@@ -20,8 +20,9 @@ public sealed class ShopWindowEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseItemClassFilterPanel;
 
-    public EVEvent<StoreItem>? StoreItemSelected;
-    public EVEvent<StoreItemModifier>? StoreItemModifierSelected;
+    // The selected offer of each tab; null when there is none.
+    public EVEvent<StoreItem?>? StoreItemSelected;
+    public EVEvent<StoreItemModifier?>? StoreItemModifierSelected;
 
     /// <summary>The item buy button was pressed; the selected entry then raises <see cref="BuyStoreItem"/>.</summary>
     public EVEvent? StoreItemPurchaseButtonClicked;
@@ -31,6 +32,6 @@ public sealed class ShopWindowEvents : IEventProvider
     public EVEvent? StoreItemModifierButtonClicked;
     public EVEvent<StoreItemModifier>? BuyStoreItemModifier;
 
-    /// <summary>Shows or hides the shop's pages; meant for the tutorial.</summary>
+    /// <summary>Shows or hides the shop's tabs, filter button and close button, so that the tutorial can leave only buying.</summary>
     public EVEvent<bool>? SetShopInterfaceActive;
 }

@@ -40,10 +40,10 @@ public sealed class Brewing(
 
     public bool BrewPotion(Player player, byte gameLevel, int[] weeds)
     {
-        if (gameLevel < 1 || gameLevel > player.Data.Level) throw new Refusal(ServerError.P_NoBrewingPotionLK);
-        if (player.Brews.Exists(brew => brew.Potion.GameLevel == gameLevel)) throw new Refusal(ServerError.P_CannotReplaceStrongerPotionLK);
+        if (gameLevel < 1 || gameLevel > player.Data.Level) throw new Refusal(ServerError.P_InaccessibleAttackLK); // "level too low"
+        if (player.Brews.Exists(brew => brew.Potion.GameLevel == gameLevel)) throw new Refusal(ServerError.P_TooManyPotionsAppliedLK);
         var potion = GetPotionParameters(player, gameLevel, weeds);
-        if (potion.Level == 0) throw new Refusal(ServerError.P_NoBrewingPotionLK);
+        if (potion.Level == 0) throw new Refusal(ServerError.P_InvalidCraftingReceiptLK);
 
         potion.Id = world.NewId();
         if (random.NextDouble() * 100 < potion.DoubleChance) Double(potion);

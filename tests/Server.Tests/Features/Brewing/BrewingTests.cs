@@ -48,14 +48,17 @@ public sealed class BrewingTests : ServerTest
     public void Of_weeds_that_no_field_gives_there_is_no_potion(int[] weeds)
     {
         Assert.Equal(0, game.Wait(hub.GetPotionParameters(1, weeds)).Level);
-        Refuses(ServerError.P_NoBrewingPotionLK, hub.BrewPotion(1, weeds));
+        Refuses(ServerError.P_InvalidCraftingReceiptLK, hub.BrewPotion(1, weeds));
     }
+
+    [Theory, InlineData(0), InlineData(2)]
+    public void A_locked_game_level_brews_nothing(byte gameLevel) => Refuses(ServerError.P_InaccessibleAttackLK, hub.BrewPotion(gameLevel, [1]));
 
     [Fact]
     public void A_potion_is_sold_once_when_it_is_ready_and_makes_room_for_the_next()
     {
         game.Wait(hub.BrewPotion(1, [10]));
-        Refuses(ServerError.P_CannotReplaceStrongerPotionLK, hub.BrewPotion(1, [1]));
+        Refuses(ServerError.P_TooManyPotionsAppliedLK, hub.BrewPotion(1, [1]));
         Refuses(ServerError.P_PotionNotBrewedLK, hub.SellBrewedPotion(potion.Id));
         server.LetPass(125);
         game.WaitUntil(() => potion.ReadyAfter == 0);

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class FriendsFeature : Feature
+{
+    public override SceneObject[] Windows() => [SocialShareDialogView.Build()];
+}
