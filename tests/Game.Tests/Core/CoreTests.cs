@@ -13,7 +13,7 @@ public sealed class CoreTests
         scene.Scene.Load(late);
         Assert.True(late.IsDestroyed);
         Assert.Same(events, EVGlobal.Instance.Get<UniversalEventManager>());
-        Assert.Null(EVGlobal.Instance.Get<UniversalObjectPool>());
+        Assert.Null(EVGlobal.Instance.Get<UniversalSOProvider>());
 
         var shop = EVGlobal.Events<ShopWindowEvents>();
         events.Add(new ShopWindowEvents());

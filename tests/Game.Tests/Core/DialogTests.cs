@@ -29,6 +29,17 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void The_dialog_grows_with_a_long_message()
+    {
+        var dialog = player.The<GeneralMessageDialog>();
+        Interface.ShowMessage(string.Concat(Enumerable.Repeat("The soup is late. ", 30)));
+        player.Wait(0.5);
+        var text = dialog.messageControlBlock.Owner.All<Text>()[0].Transform.Size;
+        Assert.Equal(640, text.X);
+        Assert.InRange(dialog.Transform.Size.Y - text.Y, 200, 300);
+    }
+
+    [Fact]
     public void Enter_confirms_a_message()
     {
         Interface.OpenGeneralMessageDialog!("Soup!", null, null);

@@ -22,7 +22,7 @@ public sealed class MoneyTests
     [InlineData("")]
     public void Each_sum_and_each_line_has_a_row_of_its_own(string message, params string[] rows)
     {
-        using var scene = SceneWithRows(Kit.SumMessage("Before: $&1|0|0|0$&!"));
+        using var scene = new SmallScene(Kit.SumMessage("Before: $&1|0|0|0$&!"));
         scene.The<UIGenericDataControlBlock>().Setup(message);
         Assert.Equal(rows, Rows(scene));
     }
@@ -30,7 +30,7 @@ public sealed class MoneyTests
     [Fact]
     public void Rows_are_reused_and_keep_nothing_of_their_last_message()
     {
-        using var scene = SceneWithRows(Kit.SumMessage(""));
+        using var scene = new SmallScene(Kit.SumMessage(""));
         var (block, format) = (scene.The<UIGenericDataControlBlock>(), new UIFormatControl { fontSize = 50 });
         block.Setup("$&1|0|0|0$& each", format);
         Assert.Equal(UIGenericDataAlignment.Center, format.alignment);
@@ -131,19 +131,9 @@ public sealed class MoneyTests
         Assert.Equal((7, 2, 30, 0), (copy.Value, copy.Range!.Up.Chance, copy.Range.Up.Value, copy.Range.Down.Chance));
     }
 
-    static SmallScene SceneWithRows(SceneObject message)
-    {
-        var scene = new SmallScene();
-        var pool = new UniversalObjectPool(scene.Scene);
-        new CoreFeature().AddTemplates(pool);
-        EVGlobal.Instance.Add(pool);
-        scene.Scene.Load(Kit.Canvas(Layer.Dialogs)[message]);
-        return scene;
-    }
-
     static string Inline(Term message)
     {
-        using var scene = SceneWithRows(Kit.Column()[new UIGenericDataControlBlock(message, 600) { IsInline = true }]);
+        using var scene = new SmallScene(Kit.Column()[new UIGenericDataControlBlock(message, 600) { IsInline = true }]);
         return Assert.Single(Rows(scene));
     }
 

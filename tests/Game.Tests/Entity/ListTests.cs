@@ -12,14 +12,13 @@ public sealed class ListTests : IDisposable
     public ListTests()
     {
         scene = new(Kit.ScrollList(300, 60).Size(360, 300).At(Place.Left)[new SoupList(), Kit.WhenEmpty("No soup")]);
-        var pool = new UniversalObjectPool(scene.Scene);
+        var pool = EVGlobal.Instance.Get<UniversalObjectPool>();
         pool.AddTemplate<SoupEntry>(() => Kit.ListRow()
         [
             Kit.SelectedRow(), Kit.Image(Art.Ui.Icons.Gear, 40).Named("Bowl"), new Button(),
             new UITransparencyEffector(), new UIEntityTransparencyDragEffector(), new SoupEntry()
         ]);
         pool.AddTemplate<NumberEntry>(() => Kit.ListRow()[Kit.SelectedRow(), new Button(), new NumberEntry()]);
-        EVGlobal.Instance.Add(pool);
         EVGlobal.Instance.Add(new UniversalSOProvider());
         list = scene.The<SoupList>();
     }

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>A scene with only the game's events and one canvas for the test's objects. An unexpected logged error fails the test.</summary>
+/// <summary>A scene with the game's events and pool, and a canvas for the test's objects. An unexpected logged error fails the test.</summary>
 sealed class SmallScene : IDisposable
 {
     readonly List<string> errors = [];
@@ -12,7 +12,7 @@ sealed class SmallScene : IDisposable
         Scene = new Scene(new Display()).Load(
             Kit.Box("Game")
             [
-                Kit.Box("Global")[new EVGlobal(), new UniversalEventManagerComponent()],
+                Kit.Box("Global")[new EVGlobal(), new UniversalEventManagerComponent(), new UniversalObjectPoolComponent()],
                 Kit.Box("Camera")[new Camera()],
                 Kit.Canvas(Layer.Windows)[parts]
             ]);
