@@ -12,6 +12,8 @@ static class WindowEntitiesView
         SceneObject[] pictures =
         [
             Show(new EntityPresentationItemUI(), SampleItem),
+            Show(new EntityPresentationItemUI(), WorldEntitiesView.ItemOf(1, level: 2)),
+            Show(new EntityPresentationItemUI(), WorldEntitiesView.ItemOf(2, level: 4)),
             Show(new EntityPresentationItemClassUI(), new(5)),
             Show(new EntityPresentationItemExtensionUI(), new() { CompatibleItemClass = 1, Class = 1, Kind = 1 }),
             Show(new EntityPresentationItemModifierUI(), new() { Kind = 3 }),
@@ -41,9 +43,8 @@ static class WindowEntitiesView
         return Sheet(Grid(7, 230, 220, gap: 20)[pictures]);
     }
 
-    static SceneObject Show<T>(UIEntityPresentation<T> presentation, T record)
-    {
-        presentation.Create(record);
-        return Example(presentation.GetType().Name["EntityPresentation".Length..^"UI".Length], Box("Picture").Size(170, 170)[presentation]);
-    }
+    static SceneObject Show<T>(EntityPresentation<T> presentation, T record) =>
+        Example(
+            presentation.GetType().Name["EntityPresentation".Length..^"UI".Length],
+            Box("Picture").Size(170, 170)[presentation, new Samples(_ => presentation.Create(record))]);
 }

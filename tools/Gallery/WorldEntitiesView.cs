@@ -28,7 +28,7 @@ static class WorldEntitiesView
             {
                 presentation.Create(record);
                 presentation.SetAnimation(true);
-                presentation.SetAnimation<WorldItemEntityInstance>(true);
+                presentation.SetAnimation<Item, WorldItemEntityInstance>(true);
             })
         ];
 
@@ -40,7 +40,7 @@ static class WorldEntitiesView
     };
 
     /// <summary>A sample item that varies by room: with extensions in every second room, rare in every third.</summary>
-    static Item ItemOf(byte itemClass, int level)
+    public static Item ItemOf(byte itemClass, int level)
     {
         var (isTool, isRare) = (itemClass < 10, itemClass < 10 && level % 3 == 0);
         return new()

@@ -54,7 +54,7 @@ sealed class Gesture
             hit.Nearest<IDropTarget>().Notify<IDropTarget>(At(position), static (target, pointer) => target.Dropped(pointer));
         else if (!isDrag && clicked is { ActiveInHierarchy: true } && clicked == hit.Nearest<IClickTarget>())
         {
-            display.Pointer.RaiseClicking(clicked);
+            if (Id >= PointerId.Left || clicked.Get<IClickTarget>().TakesAllButtons) display.Pointer.RaiseClicking(clicked);
             clicked.Notify<IClickTarget>(At(position), static (target, pointer) => target.Clicked(pointer));
         }
         EndDrag(position);

@@ -104,6 +104,24 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(["short", "long"], heard);
     }
 
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "front Begin, front Drag, front End")]
+    public void The_right_button_drags_only_where_the_input_takes_all_buttons(bool takesAllButtons, string expected)
+    {
+        var input = scene.Root.All<NavigatorInput>().Single();
+        input.Destroy();
+        _ = input.Owner[new NavigatorInput { TakesAllButtons = takesAllButtons }];
+        scene.Display.Pointer.Clicking += _ => heard.Add("click sound");
+
+        scene.Display.Pointer.Down(new(Middle, 540), PointerId.Right);
+        scene.Display.Pointer.Move(new(200, 540));
+        scene.Display.Pointer.Up(new(200, 540), PointerId.Right);
+        scene.Display.Pointer.Down(new(Right + 200, 540), PointerId.Right);
+        scene.Display.Pointer.Up(new(Right + 200, 540), PointerId.Right);
+        Assert.Equal(expected, string.Join(", ", heard));
+    }
+
     public void Dispose() => scene.Dispose();
 
     SceneObject Thing(string name, float x) => Kit.Box(name)[new Sprite(Art.Ui.Icons.Gear), new BoxCollider(), new Stone(heard, x)];

@@ -18,7 +18,9 @@ public sealed class EntityTests : IDisposable
             Kit.Box("Map")[map]
         ]);
 
-    WorldItemEntityInstance[] Items => [.. room.Owner.All<WorldItemEntityInstance>()];
+    WorldItemEntityInstance[] Items => [.. Collection.Entities];
+    EntityInstanceCollection<Item, WorldItemEntityInstance> Collection =>
+        room.Entity!.Owner.Get<EntityInstanceCollection<Item, WorldItemEntityInstance>>();
     Camera Camera => scene.Display.World.Camera!;
 
     [Fact]
@@ -61,7 +63,7 @@ public sealed class EntityTests : IDisposable
         room.SetInteractivity(click: false, drag: true, drop: false);
 
         Click(Items[0], Vector2.Zero);
-        room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: false, drop: false);
+        room.SetInteractivity<Item, WorldItemEntityInstance>(click: true, drag: false, drop: false);
         Click(Items[0], Vector2.Zero);
         Click(Items[0], new(-2.2f, 2.2f));
         Click(Items[1], Vector2.Zero);
@@ -74,13 +76,13 @@ public sealed class EntityTests : IDisposable
         var heard = new List<(byte, DragPhase)>();
         EVGlobal.Events<RoomEvents>().ItemDragged += (item, phase, _) => heard.Add((item.Class, phase));
         room.Create(Room(NewItem(1)));
-        room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: true, drop: true);
+        room.SetInteractivity<Item, WorldItemEntityInstance>(click: true, drag: true, drop: true);
         var dragged = Items[0].Owner.Find<IGestureTarget>()!;
 
         dragged.Drag(DragPhase.Begin, default);
         Assert.Equal(0.5f, Items[0].Owner.Opacity);
         room.Create(Room(NewItem(2)));
-        room.SetInteractivity<WorldItemEntityInstance>(click: true, drag: true, drop: true);
+        room.SetInteractivity<Item, WorldItemEntityInstance>(click: true, drag: true, drop: true);
         dragged.Drag(DragPhase.Drop, default);
         dragged.Drag(DragPhase.End, default);
         Assert.Equal([(1, DragPhase.Begin), (1, DragPhase.End)], heard);
@@ -106,7 +108,7 @@ public sealed class EntityTests : IDisposable
         void Animate(bool on)
         {
             room.SetAnimation(on);
-            room.SetAnimation<WorldItemEntityInstance>(on);
+            room.SetAnimation<Item, WorldItemEntityInstance>(on);
         }
 
         void Rest(int frames)
@@ -125,7 +127,7 @@ public sealed class EntityTests : IDisposable
             gameSectors = { new(WorldmapGameType.Crafting, 3), new(WorldmapGameType.GatherWeeds, 3, enabled: false), new(WorldmapGameType.None, 3) },
             gameClouds = { new(WorldmapGameType.Crafting, 4, LevelPresentation.NotTransparentStar), new(WorldmapGameType.None, 5, LevelPresentation.Text) }
         });
-        map.SetInteractivity<WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
+        map.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
 
         var sectors = map.Owner.All<WorldmapSectorEntityInstance>();
         foreach (var sector in sectors) Click(sector, Vector2.Zero);
@@ -166,9 +168,10 @@ public sealed class EntityTests : IDisposable
         map.RestoreCameraPosition();
         Assert.Equal(start, Camera.Transform.WorldPosition);
 
-        var camera = map.Entity!.GetFirstGeneric<InitialCameraSet>()!;
-        camera.ScrollCamera(DragPhase.Begin, default);
-        camera.ScrollCamera(DragPhase.Drag, new(-300, 0, 0));
+        map.SetInteractivity(click: false, drag: true, drop: false);
+        var dragger = map.Entity!.Owner.Get<IGestureTarget>();
+        dragger.Drag(DragPhase.Begin, default);
+        dragger.Drag(DragPhase.Drag, new(-300, 0, 0));
         var place = Camera.Transform.WorldPosition;
         map.SaveCameraPosition();
         map.PositionCamera();
@@ -182,13 +185,13 @@ public sealed class EntityTests : IDisposable
     {
         room.Create(Room(NewItem(1)));
         var entity = room.Entity!;
-        var collection = entity.GetGeneric<EntityInstanceCollection<AccountData, Item, WorldItemEntityInstance>>().Single();
+        var collection = entity.GetGeneric<EntityInstanceCollection<Item, WorldItemEntityInstance>>().Single();
         collection.Decease();
         collection.Enabled = false;
         var added = new InitialCameraSet();
         _ = entity.Owner[added];
         Assert.DoesNotContain(added, entity.Components);
-        Assert.Empty(entity.GetGeneric<EntityInstanceCollection<AccountData, Item, WorldItemEntityInstance>>());
+        Assert.Empty(entity.GetGeneric<EntityInstanceCollection<Item, WorldItemEntityInstance>>());
 
         entity.ResetComponents();
         entity.Place(Room(NewItem(1)), room.Owner, new());
@@ -196,6 +199,103 @@ public sealed class EntityTests : IDisposable
         Assert.Same(added, entity.Components[^1]);
         Assert.Empty(Items);
     }
+
+    [Theory]
+    [InlineData(true, "1:0 1:2 2:1 3:3")]
+    [InlineData(false, "1:0 1:2 2:1 2:3")]
+    public void A_replaced_container_places_records_by_its_own_file_which_is_read_anew(bool useAnyClass, string placed)
+    {
+        var file = Path.GetTempFileName();
+        try
+        {
+            UseTemplate<AccountDataEntityInstance>(entity =>
+                entity.Replace<EntityInstanceContainer_Item>(_ => new FileContainer(file) { useAnyClass = useAnyClass }));
+            var account = new AccountData { Level = 1, LoungeItems = [NewItem(1), NewItem(1, 2), NewItem(2), NewItem(3), NewItem(4)] };
+            room.Create(account);
+            Assert.Empty(Items);
+
+            var slots = new byte[] { 1, 0, 1, 0 }.Select((slotClass, index) => new EntityLayout { Class = slotClass, ViewClass = (byte)index });
+            File.WriteAllText(file, new EntityLayoutContainer { Container = [.. slots] }.Write());
+            room.Create(account);
+            Assert.Equal(placed, string.Join(" ", Items.Select(item => $"{item.GetPresenterElement<Item>()!.Class}:{item.Layout.ViewClass}")));
+        }
+        finally { File.Delete(file); }
+    }
+
+    [Fact]
+    public void A_single_item_is_added_with_replaced_handlers_and_removed_again()
+    {
+        var heard = new List<string>();
+        EVGlobal.Events<ItemManipulationEvents>().OpenItemManipulationWindow += _ => heard.Add("window");
+        EVGlobal.Events<RoomEvents>().ItemDragged += (_, _, _) => heard.Add("room drag");
+        UseTemplate<WorldItemEntityInstance>(entity => entity
+            .Replace<ClickableComponent_Item_World>(_ => new ClickRecorder(heard))
+            .Replace<DraggableComponent_Item_World>(_ => new DragRecorder(heard)));
+        room.Create(Room(NewItem(10)));
+
+        var added = Collection.AddEntity(NewItem(1, extensions: 2), new() { LocalScale = new(0.2f, 0.2f, 1), Layer = 40 });
+        room.SetEntityInteractivity(added, click: true, drag: true, drop: false);
+        Assert.Equal((41, 2), (added.Layout.Layer, added.Owner.All<WorldItemExtensionEntityInstance>().Count));
+        Click(added, Vector2.Zero);
+        added.Owner.Get<IGestureTarget>().Drag(DragPhase.Begin, default);
+        Collection.RemoveEntity(added);
+
+        Assert.Equal(["click", "Begin", "End"], heard);
+        Assert.Equal(Items, room.Owner.All<WorldItemEntityInstance>());
+        Assert.DoesNotContain(added.Components, component => component.Initiated);
+    }
+
+    [Fact]
+    public void An_item_in_a_window_shows_its_extensions_where_the_room_does_with_the_glimmer_behind()
+    {
+        var anchor = Kit.Box("Anchor").Size(400, 200)[new EntityPresentationItemUI().As(out var window)];
+        anchor.SetParent(scene.Root);
+        window.Create(NewItem(1, extensions: 3));
+
+        var item = window.Entity!.Owner;
+        Assert.Equal([3, 0, 1, 2], item.Children.Select(child => child.Find<EntityInstance>()?.GetPresenterElement<ItemExtension>()!.Class ?? 0));
+        var charm = item.Children[^1].Get<EntityInstance>();
+        Assert.True(Vector2.Distance(200 * charm.Layout.LocalPosition.AsVector2(), charm.Transform.WorldPosition) < 0.01f);
+        Assert.True(Vector2.Distance(200 * charm.Layout.LocalScale.AsVector2(), charm.Transform.Size) < 0.01f);
+
+        window.Create(NewItem(1));
+        Assert.Single(anchor.All<Image>());
+    }
+
+    [Theory]
+    [InlineData(LevelPresentation.Text, "Coming soon", 1)]
+    [InlineData(LevelPresentation.TransparentStar, "4", 0.5f)]
+    [InlineData(LevelPresentation.NotTransparentStar, "4", 1)]
+    public void A_cloud_shows_its_level_or_that_it_is_coming_soon(LevelPresentation presentation, string words, float opacity)
+    {
+        map.Create(new() { gameClouds = { new(WorldmapGameType.Crafting, 4, presentation) } });
+        var sign = map.Owner.All<WorldmapCloudEntityInstance>().Single().Owner.Children.Single();
+        Assert.Equal((words, opacity), ($"{sign.All<Text>().Single().Content}", sign.Opacity));
+    }
+
+    [Fact]
+    public void A_sector_shows_the_mark_of_its_own_status_only()
+    {
+        map.Create(new() { gameSectors = { new(WorldmapGameType.MonsterHunt, 1, status: WorldmapSectorStatus.PotionReady) } });
+        Assert.Empty(map.Owner.AllActive<Image>());
+        map.SetAnimation<WorldmapSector, WorldmapSectorEntityInstance>(true);
+        var mark = map.Owner.AllActive<Image>().Single(image => image.Picture != Art.Ui.Particles.Burst);
+        Assert.Same(Art.Find("Ui/Map/status-1"), mark.Picture);
+        Assert.True(mark.Transform.WorldPosition.Y > mark.Owner.FindUpwards<EntityInstance>()!.Transform.WorldPosition.Y);
+    }
+
+    [Fact]
+    public void A_light_is_on_only_while_its_entity_is_animated()
+    {
+        UseTemplate<AccountDataEntityInstance>(entity => entity.Replace<AddonSpriteAnimator>(_ => new RoomLight()));
+        room.Create(Room(NewItem(10)));
+        Assert.Empty(room.Owner.AllActive<Glow>());
+        room.SetAnimation(true);
+        Assert.NotEmpty(room.Owner.AllActive<Glow>());
+    }
+
+    static void UseTemplate<T>(Func<T, EntityInstance> change) where T : EntityInstance, new() =>
+        EVGlobal.Instance.Get<UniversalObjectPool>().AddTemplate<T>(() => change(EntityInstance.Build<T>()).Owner);
 
     public void Dispose() => scene.Dispose();
 
@@ -213,4 +313,25 @@ public sealed class EntityTests : IDisposable
         Special = special,
         Extensions = [.. Enumerable.Range(1, extensions).Select(slot => new ItemExtension { CompatibleItemClass = 1, Class = (byte)slot, Kind = 1 })],
     };
+
+    sealed class FileContainer(string file) : EntityInstanceContainer_Item
+    {
+        public override EntityLayoutContainer LayoutContainer => Element is null ? new() : EntityLayoutContainer.Load(file);
+    }
+
+    sealed class ClickRecorder(List<string> heard) : ClickableComponent
+    {
+        protected override void OnClickAction(Vector3 pointerPosition) => heard.Add("click");
+    }
+
+    sealed class DragRecorder(List<string> heard) : DraggableComponent
+    {
+        protected override void OnDragAction(DragPhase phase, Vector3 pointerPosition) => heard.Add($"{phase}");
+    }
+
+    sealed class RoomLight : LightAnimator
+    {
+        public override string AnimationPath => "Animations/Entities/Rooms/addon.1";
+        public override string DefaultAnimationLayoutPath => "";
+    }
 }

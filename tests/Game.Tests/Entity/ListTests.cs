@@ -13,7 +13,11 @@ public sealed class ListTests : IDisposable
     {
         scene = new(Kit.ScrollList(300, 60).Size(360, 300).At(Place.Left)[new SoupList(), Kit.WhenEmpty("No soup")]);
         var pool = EVGlobal.Instance.Get<UniversalObjectPool>();
-        pool.AddTemplate<SoupEntry>(() => Kit.ListRow()[Kit.SelectedRow(), new Button(), new SoupEntry()]);
+        pool.AddTemplate<SoupEntry>(() => Kit.ListRow()
+        [
+            Kit.SelectedRow(), Kit.Image(Art.Ui.Icons.Gear, 40).Named("Bowl"), new Button(),
+            new UITransparencyEffector(), new UIEntityTransparencyDragEffector(), new SoupEntry()
+        ]);
         pool.AddTemplate<NumberEntry>(() => Kit.ListRow()[Kit.SelectedRow(), new Button(), new NumberEntry()]);
         EVGlobal.Instance.Add(new UniversalSOProvider());
         list = scene.The<SoupList>();
@@ -124,7 +128,33 @@ public sealed class ListTests : IDisposable
         scene.Scene.Drag(list.entityButtonList[1].Owner, new(200, 0));
         Assert.All(Kitchen.Drags, drag => Assert.Equal("Soup 1", drag.Soup.Name));
         Assert.Equal((DragPhase.Begin, DragPhase.End), (Kitchen.Drags[0].Phase, Kitchen.Drags[^1].Phase));
-        Assert.All(list.entityButtonList, entry => Assert.Equal(1, entry.Owner.Opacity));
+        Assert.All(list.entityButtonList, entry => Assert.Equal(1, entry.Owner.Find("Bowl")!.Get<Image>().Alpha));
+    }
+
+    [Fact]
+    public void A_dragged_entry_is_pale()
+    {
+        list.Setup(soups);
+        var (entry, alpha) = (list.entityButtonList[1].Owner, 1f);
+        Kitchen.OnDrag = () => alpha = entry.Find("Bowl")!.Get<Image>().Alpha;
+        scene.Scene.Drag(entry, new(200, 0));
+        Assert.Equal(0.5f, alpha, 0.01f);
+    }
+
+    [Fact]
+    public void The_scroll_position_is_read_set_and_restored_from_outside()
+    {
+        Assert.Equal(list.initialNormalizedPosition, list.GetNormalizedPosition());
+        list.Setup(soups);
+        var scrolling = list.Owner.Get<ScrollRect>();
+        list.SetNormalizedPosition(new(0, 0.25f));
+        Assert.Equal(0.25f, scrolling.NormalizedPosition.Y, 0.001f);
+        scrolling.NormalizedPosition = new(0, 0.5f);
+        Assert.Equal(0.5f, list.GetNormalizedPosition().Y, 0.001f);
+
+        scrolling.NormalizedPosition = new(0, 1);
+        list.RestoreLayout();
+        Assert.Equal(0.5f, scrolling.NormalizedPosition.Y, 0.001f);
     }
 
     [Fact]

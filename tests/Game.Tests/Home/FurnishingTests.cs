@@ -105,6 +105,7 @@ public sealed class FurnishingTests : IDisposable
             player.WaitUntil(() => player.Sees(Terms.Screens.ItemManipulationWindow_ExtensionDescriptionTitle));
             Assert.Equal((2, chosen?.Kind), (cauldron.Extensions.Single().Class, cauldron.Extensions.Single().Kind));
             Assert.True(player.Sees("Tin Bell"));
+            Assert.Single(player.The<ItemViewPanel>().uiItemPresentation.Owner.AllActive<UIItemExtensionEntityInstance>());
 
             player.Press<ItemManipulationWindowCloseButton>();
             player.Press(InRoom(Keepsake)!);

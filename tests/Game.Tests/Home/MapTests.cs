@@ -44,6 +44,18 @@ public sealed class MapTests : IDisposable
         Assert.Equal(2, player.The<GameField>().gameLevel);
     }
 
+    [Theory]
+    [InlineData("HARVEST", false)]
+    [InlineData("WINTER", true)]
+    public void It_snows_on_the_map_only_in_winter_and_never_at_home(string eventCode, bool snows)
+    {
+        Hub.OnSeasonedEventPhase(eventCode, SeasonedEventPhase.Active, 1000);
+        player.Press<WorldMapButton>();
+        Assert.Equal(snows, Camera.Owner.AllActive<ParticleSystem>().Count > 0);
+        player.Press<WorldMapCloseButton>();
+        Assert.Empty(Camera.Owner.AllActive<ParticleSystem>());
+    }
+
     [Fact]
     public void The_close_button_comes_with_the_map_and_can_lead_home_from_a_field()
     {

@@ -20,6 +20,12 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
     public float xPrevailFactor { get; init; } = 5;
     public float yPrevailFactor { get; init; } = 5;
 
+    /// <summary>
+    /// Whether the middle and right mouse buttons raise gestures too; the game leaves this off. <see cref="PointerRouter.IsDown"/> tells a
+    /// handler which button is held.
+    /// </summary>
+    public bool TakesAllButtons { get; init; }
+
     static NavigationEvents Gestures => Events<NavigationEvents>();
 
     bool IPointerTarget.Covers(SKRect area, float x, float y) => Scene.Display.World.Hit(Owner.Canvas!.ToScreen(new(x, -y))) is null;
@@ -52,7 +58,7 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
     {
         if (!MayDrag(pointer)) return;
         pointerMoved = true;
-        EmitMovementEvents(pointer.Position - pointerPosition);
+        EmitMovementEvents(new(pointer.Position - pointerPosition, 0));
         Raise(Gestures.Drag, pointer);
     }
 
@@ -68,12 +74,13 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
     /// <summary>Only the mouse and the first finger can drag; other fingers can only drop.</summary>
     static bool MayDrag(PointerEvent pointer) => pointer.Id <= 0;
 
-    void EmitMovementEvents(Vector2 step)
+    /// <summary>Raises at most one swipe event for a drag step, given in pixels.</summary>
+    public void EmitMovementEvents(Vector3 step)
     {
         var screen = Scene.Display.Size;
         var (across, upright) = (Math.Abs(step.X) / screen.Width, Math.Abs(step.Y) / screen.Height);
-        if (across > xPrevailFactor * upright) (step.X > 0 ? Gestures.MoveRight : Gestures.MoveLeft)?.Invoke(new(step, 0));
-        else if (upright > yPrevailFactor * across) (step.Y > 0 ? Gestures.MoveUp : Gestures.MoveDown)?.Invoke(new(step, 0));
+        if (across > xPrevailFactor * upright) (step.X > 0 ? Gestures.MoveRight : Gestures.MoveLeft)?.Invoke(step);
+        else if (upright > yPrevailFactor * across) (step.Y > 0 ? Gestures.MoveUp : Gestures.MoveDown)?.Invoke(step);
     }
 
     void Raise(EVEvent<Vector3>? gesture, PointerEvent pointer)

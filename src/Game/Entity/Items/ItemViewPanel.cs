@@ -43,7 +43,7 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
         for (var i = 0; i < itemViewLevelButtons.Length; i++) itemViewLevelButtons[i].Setup(item, (byte)(i + 1));
     }
 
-    static void Show<T>(UIEntityPresentation<T> picture, T? record) where T : class
+    static void Show<T>(EntityPresentation<T> picture, T? record) where T : class
     {
         picture.Create(record);
         picture.Owner.Parent!.Active = record is not null;

@@ -1,48 +1,107 @@
 namespace Game;
 
 /// <summary>
-/// Shows the sub-records of the entity's record as child entities in the slots of a layout. Must come after the entity's sprite presenter,
-/// because slots are measured relative to that sprite.
+/// Shows the records of the entity's containers as child entities in the slots of their layouts. Must come after the entity's sprite
+/// presenter, because slots are measured relative to that picture.
 /// </summary>
-/// <param name="layoutPath">Returns the path of the layout file.</param>
-/// <param name="classOf">Returns a sub-record's class. It fills all free slots of that class or, if the layout has none, one of class 0.</param>
-public sealed class EntityInstanceCollection<TItem, TSubitem, TEntity>(
-    Func<TItem, IEnumerable<TSubitem>> items, Func<TItem, string> layoutPath, Func<TSubitem, int> classOf)
-    : EntityComponent where TEntity : EntityInstance, new()
+public class EntityInstanceCollection<TItem, TEntity> : EntityComponent where TEntity : EntityInstance, new()
 {
-    readonly List<TEntity> entities = [];
+    /// <summary>The children, in order of creation.</summary>
+    public List<TEntity> Entities { get; set; } = [];
 
-    public IReadOnlyList<TEntity> Entities => entities;
-
-    public override void Init()
+    public override void Init(EntityInstance entityInstance)
     {
-        if (Entity.GetPresenterElement<TItem>() is not { } record) return;
-        var slots = EntityLayoutContainer.Find(layoutPath(record)).Container;
-        var free = slots.ToList();
-        foreach (var item in items(record))
-        {
-            var itemClass = classOf(item);
-            var taken = itemClass != 0 && slots.Any(slot => slot.Class == itemClass)
-                ? free.FindAll(slot => slot.Class == itemClass)
-                : free.FindAll(slot => slot.Class == 0).Take(1);
-            foreach (var slot in taken)
-            {
-                free.Remove(slot);
-                var entity = EntityInstance.Take<TEntity>();
-                entities.Add(entity);
-                entity.Place(item, Owner, slot with { Layer = slot.Layer + Entity.Layout.Layer + 1 });
-            }
-        }
+        base.Init(entityInstance);
+        Entity.ForEachGenericDo<EntityInstanceContainer<TItem>>(CreatePresentation);
     }
 
     public override void Present()
     {
-        foreach (var entity in entities) entity.Present();
+        foreach (var entity in Entities) entity.Present();
     }
 
     public override void Decease()
     {
-        foreach (var entity in entities) Service<UniversalObjectPool>().PutObject(entity);
-        entities.Clear();
+        RemovePresentation();
+        base.Decease();
+    }
+
+    /// <summary>Shows one more child on the presented entity. The slot's layer is relative to the parent, as in a layout file.</summary>
+    public TEntity AddEntity(TItem item, EntityLayout slot)
+    {
+        var entity = CreateChild(item, slot);
+        PlaceEntity(entity);
+        entity.Init();
+        entity.Present();
+        return entity;
+    }
+
+    /// <summary>Returns one child to the pool; does nothing for an entity that is not in this collection.</summary>
+    public void RemoveEntity(TEntity entity)
+    {
+        if (Entities.Remove(entity)) DestroyEntity(entity);
+    }
+
+    public virtual TEntity CreateEntity() => EntityInstance.Take<TEntity>();
+    public virtual void DestroyEntity(TEntity entity) => Service<UniversalObjectPool>().PutObject(entity);
+
+    public virtual void PlaceEntity(TEntity? entity)
+    {
+        if (entity.IsAlive()) entity.Owner.SetParent(Owner, keepPlace: false);
+    }
+
+    /// <summary>Creates and initialises the children of one container, which starts with all of its slots free.</summary>
+    public virtual void CreatePresentation(EntityInstanceContainer<TItem> instanceContainer)
+    {
+        if (instanceContainer.Items?.Any() != true) return; // most items have no extensions, and need no file read
+        var first = Entities.Count;
+        var classGrid = FillGrid(instanceContainer.LayoutContainer);
+        foreach (var item in instanceContainer.Items) CreatePresentationItem(item, instanceContainer, classGrid);
+        foreach (var entity in Entities.OrderBy(entity => entity.Layout.Layer)) PlaceEntity(entity);
+        foreach (var entity in Entities[first..]) entity.Init();
+    }
+
+    public virtual void RemovePresentation()
+    {
+        foreach (var entity in Entities) DestroyEntity(entity);
+        Entities.Clear();
+    }
+
+    /// <summary>The free slots of each class, in file order.</summary>
+    static Dictionary<ushort, Queue<EntityLayout>> FillGrid(EntityLayoutContainer layoutContainer) =>
+        layoutContainer.Container.GroupBy(slot => (ushort)slot.Class).ToDictionary(slots => slots.Key, slots => new Queue<EntityLayout>(slots));
+
+    /// <summary>The free slots of a class or, if the layout has no slot of that class at all, those of class 0.</summary>
+    static (ushort Class, Queue<EntityLayout> Free) GetGridCells(ushort itemClass, Dictionary<ushort, Queue<EntityLayout>> classGrid) =>
+        classGrid.TryGetValue(itemClass, out var free) ? (itemClass, free) : ((ushort)0, classGrid.GetValueOrDefault((ushort)0) ?? []);
+
+    void CreatePresentationItem(TItem item, EntityInstanceContainer<TItem> container, Dictionary<ushort, Queue<EntityLayout>> classGrid)
+    {
+        var (slotClass, free) = GetGridCells(container.ClassOf(item), classGrid);
+        while (free.TryDequeue(out var slot))
+        {
+            CreateChild(item, slot);
+            if (slotClass == 0 && container.useAnyClass) return;
+        }
+    }
+
+    TEntity CreateChild(TItem item, EntityLayout slot)
+    {
+        var layout = slot.Copy();
+        layout.Layer += Entity.Layout.Layer + 1;
+        var entity = CreateEntity();
+        Entities.Add(entity);
+        entity.Setup(item, layout);
+        return entity;
     }
 }
+
+public sealed class EntityInstanceCollection_Item_WorldItemEntityInstance : EntityInstanceCollection<Item, WorldItemEntityInstance>;
+public sealed class EntityInstanceCollection_ItemExtension_WorldItemExtensionEntityInstance
+    : EntityInstanceCollection<ItemExtension, WorldItemExtensionEntityInstance>;
+public sealed class EntityInstanceCollection_ItemExtension_UIItemExtensionEntityInstance
+    : EntityInstanceCollection<ItemExtension, UIItemExtensionEntityInstance>;
+public sealed class EntityInstanceCollection_WorldmapSector_WorldmapSectorEntityInstance
+    : EntityInstanceCollection<WorldmapSector, WorldmapSectorEntityInstance>;
+public sealed class EntityInstanceCollection_WorldmapCloud_WorldmapCloudEntityInstance
+    : EntityInstanceCollection<WorldmapCloud, WorldmapCloudEntityInstance>;

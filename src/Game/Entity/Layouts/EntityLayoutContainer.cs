@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
@@ -9,8 +8,6 @@ namespace Game;
 /// <summary>The child slots of one parent entity, loaded from a file in assets/layouts.</summary>
 public sealed class EntityLayoutContainer
 {
-    static readonly ConcurrentDictionary<string, EntityLayoutContainer> Files = new();
-
     static readonly JsonSerializerOptions Format = new()
     {
         PropertyNameCaseInsensitive = true,
@@ -18,20 +15,25 @@ public sealed class EntityLayoutContainer
         Converters = { new VectorFormat() },
     };
 
-    public IReadOnlyList<EntityLayout> Container { get; init => field = value ?? []; } = [];
+    public List<EntityLayout> Container { get; init => field = value ?? []; } = [];
 
-    /// <summary>Loads and caches a layout file. A missing or malformed file yields an empty layout.</summary>
-    public static EntityLayoutContainer Find(string path) => Files.GetOrAdd(path, static path =>
+    /// <summary>Reads the shipped layout at an asset path, anew on every call. A missing or malformed file yields an empty layout.</summary>
+    public static EntityLayoutContainer Find(string path) => Load(FileOf(path));
+
+    /// <summary>Reads a layout from any file. A missing or malformed file yields an empty layout.</summary>
+    public static EntityLayoutContainer Load(string file)
     {
-        var file = Path.Combine(AppContext.BaseDirectory, "Assets", path + ".json");
-        if (!File.Exists(file)) return new();
-        try { return Read(File.ReadAllText(file)); }
-        catch (JsonException fault)
-        {
-            Log.Error($"The layout {path}", fault);
-            return new();
-        }
-    });
+        try { return File.Exists(file) && Read(File.ReadAllText(file)) is var read && !read.Container.Contains(null!) ? read : new(); }
+        catch (Exception fault) when (IsUnreadable(fault)) { return new(); }
+    }
+
+    /// <summary>Reads a shipped file that holds a single slot; null if there is no such file. Throws if it is unreadable.</summary>
+    public static EntityLayout? FindSlot(string path) =>
+        File.Exists(FileOf(path)) ? JsonSerializer.Deserialize<EntityLayout>(File.ReadAllText(FileOf(path)), Format) : null;
+
+    internal static bool IsUnreadable(Exception fault) => fault is JsonException or IOException or UnauthorizedAccessException;
+
+    static string FileOf(string path) => Path.Combine(AppContext.BaseDirectory, "Assets", path + ".json");
 
     public static EntityLayoutContainer Read(string json) => JsonSerializer.Deserialize<EntityLayoutContainer>(json, Format) ?? new();
 

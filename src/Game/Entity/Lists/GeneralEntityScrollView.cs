@@ -17,8 +17,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     readonly List<TButton> entries = [];
     ScrollRect scrollRect = null!;
     EmptyListNote? emptyNote;
-    int? lastSelectedItemIndex;
-    Vector2? currentNormalizedPosition;
+    Vector2 lastScrollPosition;
     bool isRestoring;
     int requests;
 
@@ -33,6 +32,12 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
 
     /// <summary>The entries, one per record, in list order.</summary>
     public IReadOnlyList<TButton> entityButtonList => entries;
+
+    // The saved selection and scroll position. Each counts only while its flag is set; otherwise the initial value is restored.
+    protected int lastSelectedItemIndex { get; set; } = -1;
+    protected bool previousIndexRestored { get; set; }
+    protected Vector2 currentNormalizedPosition { get; set; } = new(-1, -1);
+    protected bool previousPositionRestored { get; set; }
 
     /// <summary>When false, a tap selects an entry but never confirms it. Every fill that yields entries resets this to true.</summary>
     protected bool TrackableMode
@@ -72,13 +77,16 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         if (!Owner.ActiveInHierarchy) return;
         requests++; // makes pending SetupAsync responses stale
         SaveLayout();
-        if (selectIndex >= 0) lastSelectedItemIndex = selectIndex;
+        if (selectIndex >= 0) (lastSelectedItemIndex, previousIndexRestored) = (selectIndex, true);
         var hadSelection = entries.Exists(entry => entry.SelectedStatus);
         EntityList = BuildEntityList(list);
-        ClearButtons();
-        emptyNote?.Owner.Hidden = false;
-        foreach (var record in EntityList) AddButton(record);
-        if (entries.Count > 0) RestoreLayout();
+        SetupScrollView();
+        if (entries.Count > 0)
+        {
+            TrackableMode = false;
+            try { RestoreLayout(); }
+            finally { TrackableMode = true; }
+        }
         if (hadSelection && !entries.Exists(entry => entry.SelectedStatus))
             Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected?.Invoke(default);
         postSetup?.Invoke();
@@ -88,8 +96,29 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     public void SaveLayout()
     {
         if (entries.Count == 0) return;
-        currentNormalizedPosition = scrollRect.NormalizedPosition;
-        if (entries.FindIndex(entry => entry.SelectedStatus) is >= 0 and var selected) lastSelectedItemIndex = selected;
+        SaveNormalizedPosition();
+        SaveLastSelectedIndex();
+    }
+
+    /// <summary>Selects the saved index as a tap would, and scrolls to the saved position.</summary>
+    public void RestoreLayout()
+    {
+        RestoreLastSelectedIndex();
+        RestoreNormalizedPosition();
+    }
+
+    /// <summary>The scroll position; <see cref="initialNormalizedPosition"/> until a position has been restored.</summary>
+    public Vector2 GetNormalizedPosition()
+    {
+        SaveNormalizedPosition();
+        return previousPositionRestored ? currentNormalizedPosition : initialNormalizedPosition;
+    }
+
+    /// <summary>Scrolls to a position. The first restore, even by this call, always applies <see cref="initialNormalizedPosition"/>.</summary>
+    public void SetNormalizedPosition(Vector2 normalizedPosition)
+    {
+        currentNormalizedPosition = normalizedPosition;
+        RestoreNormalizedPosition();
     }
 
     /// <summary>Removes all entries and the selection until the next fill, without showing the note for an empty list.</summary>
@@ -109,7 +138,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     };
 
     /// <summary>Discards the saved selection and scroll position.</summary>
-    protected void ForgetLayout() => (lastSelectedItemIndex, currentNormalizedPosition) = (null, null);
+    protected void ForgetLayout() => (previousIndexRestored, previousPositionRestored) = (false, false);
 
     public virtual IEnumerable<TInner>? GetEntityList(TOuter? item) => item is null || records is null ? item as IEnumerable<TInner> : records(item);
 
@@ -122,10 +151,34 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     /// <summary>Override to give an entry more data than its record.</summary>
     protected virtual void SetupButton(TButton button, TInner item) => button.Setup(item);
 
+    protected virtual TButton CreateButton() => Service<UniversalObjectPool>().GetObject<TButton>();
+    protected virtual void DestroyButton(TButton button) => Service<UniversalObjectPool>().PutObject(button);
+
+    protected TButton ActivateButton()
+    {
+        var button = CreateButton();
+        button.Owner.Active = true;
+        return button;
+    }
+
+    protected void DeactivateButton(TButton button)
+    {
+        button.Owner.Active = false;
+        DestroyButton(button);
+    }
+
+    /// <summary>Replaces the entries with one for each record of <see cref="EntityList"/>.</summary>
+    protected void SetupScrollView()
+    {
+        ClearButtons();
+        emptyNote?.Owner.Hidden = false;
+        foreach (var record in EntityList) AddButton(record);
+    }
+
     /// <summary>Appends an entry without refilling the list.</summary>
     protected void AddButton(TInner item)
     {
-        var entry = Service<UniversalObjectPool>().GetObject<TButton>();
+        var entry = ActivateButton();
         entry.Owner.SetParent(scrollRect.Content, keepPlace: false);
         entry.TrackableMode = TrackableMode;
         entries.Add(entry);
@@ -136,22 +189,44 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     protected void RemoveButtonAt(int index)
     {
         if (index < 0 || index >= entries.Count) return;
-        Service<UniversalObjectPool>().PutObject(entries[index]);
+        DeactivateButton(entries[index]);
         entries.RemoveAt(index);
     }
 
     /// <summary>Returns all entries to the pool, last first, so that the next fill gets the same entry for each index.</summary>
-    protected void ClearButtons()
+    protected virtual void ClearButtons()
     {
         while (entries.Count > 0) RemoveButtonAt(entries.Count - 1);
     }
 
-    void RestoreLayout()
+    protected void SaveLastSelectedIndex()
     {
-        TrackableMode = false;
-        try { Select(Math.Clamp(lastSelectedItemIndex ?? initialIndex, 0, entries.Count - 1)); }
-        finally { TrackableMode = true; }
-        scrollRect.NormalizedPosition = currentNormalizedPosition ?? initialNormalizedPosition;
+        if (previousIndexRestored && entries.FindIndex(entry => entry.SelectedStatus) is >= 0 and var selected) lastSelectedItemIndex = selected;
+    }
+
+    protected void RestoreLastSelectedIndex()
+    {
+        if (!previousIndexRestored) (lastSelectedItemIndex, previousIndexRestored) = (initialIndex, true);
+        if (entries.Count > 0) Select(Math.Clamp(lastSelectedItemIndex, 0, entries.Count - 1));
+    }
+
+    protected void SaveNormalizedPosition()
+    {
+        if (previousPositionRestored && entries.Count > 0) currentNormalizedPosition = scrollRect.NormalizedPosition;
+    }
+
+    protected void RestoreNormalizedPosition()
+    {
+        if (!previousPositionRestored) (currentNormalizedPosition, previousPositionRestored) = (initialNormalizedPosition, true);
+        scrollRect.NormalizedPosition = currentNormalizedPosition;
+    }
+
+    /// <summary>Logs a change of the scroll position. A subclass connects it while debugging.</summary>
+    protected void OnScrollRectValueChanged(Vector2 scrollPosition)
+    {
+        if (scrollPosition == lastScrollPosition) return;
+        Debug.Log(this, $"Last value={lastScrollPosition}, new value={scrollPosition}");
+        lastScrollPosition = scrollPosition;
     }
 
     /// <summary>

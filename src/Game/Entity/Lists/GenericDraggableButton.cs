@@ -14,20 +14,28 @@ public abstract class GenericDraggableButton<T, TButton> : GeneralEntityButton<T
     /// <summary>Called when a drag begins, moves and ends. The pointer position is in screen pixels.</summary>
     protected abstract void DraggingNotification(T item, DragPhase phase, Vector3 pointerPosition);
 
-    void IDragSource.DragBegan(PointerEvent pointer)
+    /// <summary>Fades the entry during a drag, if its view has one.</summary>
+    protected UIEntityTransparencyDragEffector? TransparentDragger => Owner.Find<UIEntityTransparencyDragEffector>();
+
+    void IDragSource.DragBegan(PointerEvent pointer) => OnBeginDrag(pointer);
+    void IDragSource.DragMoved(PointerEvent pointer) => OnDrag(pointer);
+    void IDragSource.DragEnded(PointerEvent pointer) => OnEndDrag(pointer);
+
+    public void OnBeginDrag(PointerEvent pointer)
     {
         dragged = trackableItem;
         if (dragged is null) return;
-        Owner.FadeWhileDragged(DragPhase.Begin);
+        TransparentDragger?.OnDragAction(DragPhase.Begin, new(pointer.Position, 0));
         Notify(DragPhase.Begin, pointer);
     }
 
-    void IDragSource.DragMoved(PointerEvent pointer) => Notify(DragPhase.Drag, pointer);
+    public void OnDrag(PointerEvent pointer) => Notify(DragPhase.Drag, pointer);
 
-    void IDragSource.DragEnded(PointerEvent pointer)
+    public void OnEndDrag(PointerEvent pointer)
     {
+        if (dragged is null) return;
         Notify(DragPhase.End, pointer);
-        Owner.FadeWhileDragged(DragPhase.End);
+        TransparentDragger?.OnDragAction(DragPhase.End, new(pointer.Position, 0));
         dragged = default;
     }
 

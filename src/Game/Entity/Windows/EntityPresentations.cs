@@ -1,57 +1,48 @@
 namespace Game;
 
+// Records shown in windows: Box("Prize").Size(200, 200)[new EntityPresentationItemUI().As(out var prize)], then prize.Create(item).
+
 // Items.
-public sealed class EntityPresentationItemUI() : UIEntityPresentation<Item>(EntityPaths.SpritePath);
-public sealed class EntityPresentationItemClassUI() : UIEntityPresentation<ItemClass>(EntityPaths.SpritePath);
-public sealed class EntityPresentationItemExtensionUI() : UIEntityPresentation<ItemExtension>(EntityPaths.SpritePath);
-public sealed class EntityPresentationItemModifierUI() : UIEntityPresentation<ItemModifier>(EntityPaths.SpritePath);
+public sealed class EntityPresentationItemUI : EntityPresentation<Item, UIItemEntityInstance>;
+public sealed class EntityPresentationItemClassUI : EntityPresentation<ItemClass, UIItemClassEntityInstance>;
+public sealed class EntityPresentationItemExtensionUI : EntityPresentation<ItemExtension, UIItemExtensionEntityInstance>;
+public sealed class EntityPresentationItemModifierUI : EntityPresentation<ItemModifier, UIItemModifierEntityInstance>;
+public sealed class EntityPresentationRareItemUI : EntityPresentation<RareItem, UIRareItemEntityInstance>;
 
 // Weed field, crafting and missions.
-public sealed class EntityPresentationPotionUI() : UIEntityPresentation<Potion>(EntityPaths.SpritePath);
-public sealed class EntityPresentationTemporaryPotionUI() : UIEntityPresentation<TemporaryPotion>(EntityPaths.SpritePath);
-public sealed class EntityPresentationUserMaterialUI() : UIEntityPresentation<UserMaterial>(EntityPaths.SpritePath);
-public sealed class EntityPresentationMaterialDeltaUI() : UIEntityPresentation<MaterialDelta>(EntityPaths.SpritePath);
-public sealed class EntityPresentationUserMissionUI() : UIEntityPresentation<UserMission>(EntityPaths.SpritePath);
-
-public sealed class EntityPresentationWeedUI() : UIEntityPresentation<WeedLevel>(EntityPaths.SpritePath)
-{
-    /// <summary>Sets the opacity: 0 is invisible, 1 is opaque.</summary>
-    public void SetTransparency(float opacity) => Image.Alpha = opacity;
-}
+public sealed class EntityPresentationPotionUI : EntityPresentation<Potion, UIPotionEntityInstance>;
+public sealed class EntityPresentationTemporaryPotionUI : EntityPresentation<TemporaryPotion, UITemporaryPotionEntityInstance>;
+public sealed class EntityPresentationUserMaterialUI : EntityPresentation<UserMaterial, UIUserMaterialEntityInstance>;
+public sealed class EntityPresentationMaterialDeltaUI : EntityPresentation<MaterialDelta, UIMaterialDeltaEntityInstance>;
+public sealed class EntityPresentationUserMissionUI : EntityPresentation<UserMission, UIUserMissionEntityInstance>;
 
 // Shops.
-public sealed class EntityPresentationStoreItemUI() : UIEntityPresentation<StoreItem>(EntityPaths.SpritePath);
-public sealed class EntityPresentationStoreItemExtensionUI() : UIEntityPresentation<StoreItemExtension>(EntityPaths.SpritePath);
-public sealed class EntityPresentationStoreItemModifierUI() : UIEntityPresentation<StoreItemModifier>(EntityPaths.SpritePath);
-public sealed class EntityPresentationPremiumShopItemUI() : UIEntityPresentation<PremiumShopItem>(EntityPaths.SpritePath);
-public sealed class EntityPresentationLixiShopItemUI() : UIEntityPresentation<PremiumShopItem>(EntityPaths.LixiSpritePath);
-public sealed class EntityPresentationExchangeOfferProductUI() : UIEntityPresentation<ExchangeOfferProduct>(EntityPaths.SpritePath);
-public sealed class EntityPresentationLixiExchangeOfferProductUI() : UIEntityPresentation<LixiExchangeOfferProduct>(EntityPaths.SpritePath);
-public sealed class EntityPresentationBattleEnergyOfferProductUI() : UIEntityPresentation<BattleEnergyOfferProduct>(EntityPaths.SpritePath);
+public sealed class EntityPresentationStoreItemUI : EntityPresentation<StoreItem, UIStoreItemEntityInstance>;
+public sealed class EntityPresentationStoreItemExtensionUI : EntityPresentation<StoreItemExtension, UIStoreItemExtensionEntityInstance>;
+public sealed class EntityPresentationStoreItemModifierUI : EntityPresentation<StoreItemModifier, UIStoreItemModifierEntityInstance>;
+public sealed class EntityPresentationPremiumShopItemUI : EntityPresentation<PremiumShopItem, UIPremiumShopItemEntityInstance>;
+public sealed class EntityPresentationLixiShopItemUI : EntityPresentation<PremiumShopItem, UILixiShopItemEntityInstance>;
+public sealed class EntityPresentationExchangeOfferProductUI : EntityPresentation<ExchangeOfferProduct, UIExchangeOfferProductEntityInstance>;
+public sealed class EntityPresentationLixiExchangeOfferProductUI
+    : EntityPresentation<LixiExchangeOfferProduct, UILixiExchangeOfferProductEntityInstance>;
+public sealed class EntityPresentationBattleEnergyOfferProductUI
+    : EntityPresentation<BattleEnergyOfferProduct, UIBattleEnergyOfferProductEntityInstance>;
 
-// Monster hunt.
-public sealed class EntityPresentationActiveUserAttackUI() : UIEntityPresentation<UserAttack>(EntityPaths.ActiveSpritePath);
-public sealed class EntityPresentationInactiveUserAttackUI() : UIEntityPresentation<UserAttack>(EntityPaths.InactiveSpritePath);
-public sealed class EntityPresentationMonsterAvatarUI() : UIEntityPresentation<MonsterAvatar>(EntityPaths.SpritePath);
-public sealed class EntityPresentationMonsterLocationUI() : UIEntityPresentation<byte>(EntityPaths.MonsterLocationSpritePath);
+// Monster hunt and schools.
+public sealed class EntityPresentationActiveUserAttackUI : EntityPresentation<UserAttack, UIActiveUserAttackEntityInstance>;
+public sealed class EntityPresentationInactiveUserAttackUI : EntityPresentation<UserAttack, UIInactiveUserAttackEntityInstance>;
+public sealed class EntityPresentationMonsterAvatarUI : EntityPresentation<MonsterAvatar, UIMonsterAvatarEntityInstance>;
+public sealed class EntityPresentationMonsterLocationUI : EntityPresentation<byte, UIMonsterLocationEntityInstance>;
+public sealed class EntityPresentationMonsterHealthUI : EntityPresentation<int, UIMonsterHealthEntityInstance>;
+public sealed class EntityPresentationSchoolCrestUI : EntityPresentation<CrestLook, UISchoolCrestEntityInstance>;
 
-/// <summary>Shows a heart for the index of a health range: 0 is the emptiest, and a negative index shows nothing.</summary>
-public sealed class EntityPresentationMonsterHealthUI()
-    : UIEntityPresentation<int>(range => range < 0 ? Art.Ui.Common.Invisible : Art.Find($"Ui/Icons/heart-{range + 1}"));
-
-// Schools and rare items.
-public sealed class EntityPresentationSchoolCrestUI() : UIEntityPresentation<CrestLook>(CrestPicture.Of);
-
-/// <summary>Shows a rare item. An item without a picture of its own gets the picture of its class, semi-transparent.</summary>
-public sealed class EntityPresentationRareItemUI()
-    : UIEntityPresentation<RareItem>(item => OwnPicture(item) ?? Art.Find($"Visuals/RareClasses/Sprites/{item.Class}"))
+public sealed class EntityPresentationWeedUI : EntityPresentation<WeedLevel, UIWeedEntityInstance>
 {
-    public override void Create(RareItem? record)
+    /// <summary>Sets the opacity: 0 is invisible, 1 is opaque.</summary>
+    public void SetTransparency(float a)
     {
-        base.Create(record);
-        var isKnown = record is null || OwnPicture(record) is not null;
-        Image.Alpha = isKnown ? 1 : Service<UniversalSOProvider>().Get<WorldEffectsSettings>().rareItemAlpha;
+        // Called every frame while the weed grows; a query would allocate.
+        for (var i = 0; i < Entity?.Components.Count; i++)
+            if (Entity.Components[i] is SpriteProviderTransparencyEffector { Enabled: true } effector) effector.SetTransparency(a);
     }
-
-    static Picture? OwnPicture(RareItem item) => Picture.Find(EntityPaths.SpritePath(item));
 }

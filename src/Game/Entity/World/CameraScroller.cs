@@ -7,10 +7,10 @@ namespace Game;
 public sealed class CameraScroller : GameComponent
 {
     Bounds pictureBounds;
-    float viewportFactor = 1;
+    float cameraViewportFactor = 1;
     Vector2 previousPointerPosition;
 
-    Camera Camera => Owner.Get<Camera>();
+    Camera cameraComponent => Owner.Get<Camera>();
 
     protected override void Created()
     {
@@ -23,7 +23,7 @@ public sealed class CameraScroller : GameComponent
 
     void PositionCamera(Bounds bounds, CameraPositionAnchor anchor, float factor)
     {
-        (pictureBounds, viewportFactor) = (bounds, factor);
+        (pictureBounds, cameraViewportFactor) = (bounds, factor);
         if (anchor == CameraPositionAnchor.Center) MoveTo(Vector2.Zero);
         if (anchor == CameraPositionAnchor.Left) MoveTo(new((bounds.Center.X - bounds.Size.X / 2) / 2 / factor, 0));
         Fit();
@@ -33,8 +33,8 @@ public sealed class CameraScroller : GameComponent
     void Fit()
     {
         if (pictureBounds.Size == Vector2.Zero) return;
-        Camera.OrthographicSize = Math.Min(pictureBounds.Size.Y, pictureBounds.Size.X / Camera.Aspect) / 2 * viewportFactor;
-        Camera.KeepWithin(pictureBounds);
+        cameraComponent.OrthographicSize = Math.Min(pictureBounds.Size.Y, pictureBounds.Size.X / cameraComponent.Aspect) / 2 * cameraViewportFactor;
+        cameraComponent.KeepWithin(pictureBounds);
     }
 
     /// <summary>Moves the camera so that the picture follows the pointer.</summary>
@@ -44,19 +44,19 @@ public sealed class CameraScroller : GameComponent
         var pointer = new Vector2(pointerPosition.X, pointerPosition.Y);
         if (phase is DragPhase.Drag)
         {
-            MoveTo(Transform.WorldPosition - (pointer - previousPointerPosition) / Camera.PixelsPerUnit);
-            Camera.KeepWithin(bounds);
+            MoveTo(Transform.WorldPosition - (pointer - previousPointerPosition) / cameraComponent.PixelsPerUnit);
+            cameraComponent.KeepWithin(bounds);
         }
         previousPointerPosition = pointer;
     }
 
-    void Save(CameraPosition saved) => (saved.position, saved.viewportFactor) = (Transform.LocalPosition, viewportFactor);
+    void Save(CameraPosition saved) => (saved.position, saved.viewportFactor) = (Transform.LocalPosition, cameraViewportFactor);
 
     /// <summary>Moves the camera to a saved position; does nothing if none was saved.</summary>
     void Restore(CameraPosition saved)
     {
         if (saved.viewportFactor == 0) return;
-        Transform.LocalPosition = saved.position / saved.viewportFactor * viewportFactor;
+        Transform.LocalPosition = saved.position / saved.viewportFactor * cameraViewportFactor;
         Fit();
     }
 

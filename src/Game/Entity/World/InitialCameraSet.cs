@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.GlobalUIEvents;
 
 namespace Game;
@@ -6,7 +5,8 @@ namespace Game;
 /// <summary>Points the camera at the entity's picture and keeps it within the picture's bounds.</summary>
 public sealed class InitialCameraSet : EntityComponent
 {
-    readonly CameraPosition cameraPosition = new();
+    /// <summary>The saved camera state; it survives the pool.</summary>
+    public CameraPosition MainCameraPosition { get; } = new();
 
     /// <summary>The part of the picture that <see cref="PositionCamera"/> moves to.</summary>
     public CameraPositionAnchor cameraAnchor { get; init; } = CameraPositionAnchor.Center;
@@ -24,9 +24,9 @@ public sealed class InitialCameraSet : EntityComponent
     /// <summary>Applies <see cref="viewportFactor"/> without moving to the anchor.</summary>
     public void ZoomCamera() => Camera.PositionCamera?.Invoke(PictureBounds, CameraPositionAnchor.Stay, viewportFactor);
 
-    /// <summary>Scrolls the camera so that the picture follows the pointer.</summary>
-    public void ScrollCamera(DragPhase phase, Vector3 pointerPosition) => Camera.CameraScroll?.Invoke(PictureBounds, phase, pointerPosition);
+    public void GetViewportFactor(out float factor) => factor = viewportFactor;
+    public void SetViewportFactor(float factor) => viewportFactor = factor;
 
-    public void SaveCameraPosition() => Camera.SaveCameraPosition?.Invoke(cameraPosition);
-    public void RestoreCameraPosition() => Camera.RestoreCameraPosition?.Invoke(cameraPosition);
+    public void SaveCameraPosition() => Camera.SaveCameraPosition?.Invoke(MainCameraPosition);
+    public void RestoreCameraPosition() => Camera.RestoreCameraPosition?.Invoke(MainCameraPosition);
 }

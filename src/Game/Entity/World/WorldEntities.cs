@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 // Records shown in the world. A feature puts a ...Presentation on its screen and calls Create(record), SetInteractivity,
@@ -8,56 +6,42 @@ namespace Game;
 /// <summary>Shows an account's room with its items.</summary>
 public class AccountDataEntityPresentation : EntityPresentation<AccountData, AccountDataEntityInstance>;
 
-public sealed class AccountDataEntityInstance() : WorldEntityInstance<AccountData>(EntityPaths.SpritePath)
+public sealed class AccountDataEntityInstance : WorldEntityInstance<EntityInstancePresenter_AccountData, SpriteProvider_AccountData>
 {
-    protected override EntityComponent[] Behaviour()
-    {
-        var camera = new InitialCameraSet();
-        return
-        [
-            new EntityInstanceCollection<AccountData, Item, WorldItemEntityInstance>(
-                room => room.LoungeItems.Concat(room.DecorationItems), EntityPaths.LayoutPath, item => item.Class),
-            new WorldInteractableControlComponent<AccountData> { Dragged = (_, phase, pointer) => camera.ScrollCamera(phase, pointer) },
-            camera,
-            new ExternalAnimatorComponent<AccountData>(_ => RoomEffects.Ambience())
-        ];
-    }
+    protected override EntityComponent[] Behaviour() =>
+    [
+        new EntityInstanceSubitemExtractor_AccountData_Item(),
+        new EntityInstanceContainer_Item { useAnyClass = true }, // lounge items
+        new EntityInstanceContainer_Item { useAnyClass = true }, // decorations
+        new EntityInstanceCollection_Item_WorldItemEntityInstance(),
+        new WorldInteractableControlComponent(),
+        new DraggableComponent_CameraOverSpriteDragger(),
+        new InitialCameraSet(),
+        new AddonSpriteAnimator_AccountData(),
+        new ParticleAnimator_AccountData()
+    ];
 }
 
 /// <summary>Shows an item with its extensions.</summary>
 public class WorldItemEntityPresentation : EntityPresentation<Item, WorldItemEntityInstance>;
 
-public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(EntityPaths.SpritePath)
+public sealed class WorldItemEntityInstance : WorldEntityInstance<EntityInstancePresenter_Item, SpriteProvider_Item>
 {
     protected override EntityComponent[] Behaviour() =>
     [
-        new EntityInstanceCollection<Item, ItemExtension, WorldItemExtensionEntityInstance>(
-            item => item.Extensions, EntityPaths.LayoutPath, extension => extension.Class),
-        new WorldInteractableControlComponent<Item> { Clicked = (item, _) => Open(item), Dragged = Drag, DroppedOn = DropOn },
+        new EntityInstanceSubitemExtractor_Item_ItemExtension(),
+        new EntityInstanceContainer_ItemExtension { useAnyClass = true },
+        new EntityInstanceCollection_ItemExtension_WorldItemExtensionEntityInstance(),
+        new WorldInteractableControlComponent(),
+        new ClickableComponent_Item_World(),
+        new DraggableComponent_Item_TransparencyEffector(),
+        new DraggableComponent_Item_World(),
+        new DroppableComponent_Item_World(),
+        new WorldSpriteProviderTransparencyEffector(),
         new EntityAddition<Item>(item => item.Class is ItemClass.Cauldron or ItemClass.Decoration ? ShadowBelow() : ShadowBehind()) { Layer = -1 },
-        new CurveAnimator<Item>(item => AnimationClip.Find($"Animations/Entities/Items/{item.Class}/curves.0")),
-        new ExternalAnimatorComponent<Item>(Effect)
+        new CurveAnimator_Item(),
+        new ParticleAnimator_Item()
     ];
-
-    static void Open(Item item)
-    {
-        if (item.Special) Events<SpecialItemManipulationEvents>().OpenItemManipulationWindow?.Invoke(item);
-        else Events<ItemManipulationEvents>().OpenItemManipulationWindow?.Invoke(item);
-    }
-
-    void Drag(Item item, DragPhase phase, Vector3 pointerPosition)
-    {
-        Owner.FadeWhileDragged(phase);
-        Events<RoomEvents>().ItemDragged?.Invoke(item, phase, pointerPosition);
-    }
-
-    /// <summary>Steam for a cauldron, glitter for other items that are not common.</summary>
-    static SceneObject? Effect(Item item) => item switch
-    {
-        { Class: ItemClass.Cauldron } => Vapour(200).InWorld().At(Middle, 0, -1.2f),
-        { Type: not ItemType.Common } => Glitter(170, 170).InWorld(),
-        _ => null,
-    };
 
     /// <summary>The floor shadow of a standing item.</summary>
     SceneObject ShadowBelow()
@@ -72,17 +56,15 @@ public sealed class WorldItemEntityInstance() : WorldEntityInstance<Item>(Entity
         var picture = Owner.Get<Sprite>().Picture;
         return Box("Shadow").At(Middle, 0.13f, 0.1f)[new Sprite(picture) { Color = Skin.Ink.WithAlpha(0x58) }];
     }
-
-    static void DropOn(Item item) => Events<RoomEvents>().DropOnItem?.Invoke(item);
 }
 
 /// <summary>An extension attached to an item.</summary>
-public sealed class WorldItemExtensionEntityInstance() : WorldEntityInstance<ItemExtension>(EntityPaths.SpritePath);
+public sealed class WorldItemExtensionEntityInstance : WorldEntityInstance<EntityInstancePresenter_ItemExtension, SpriteProvider_ItemExtension>;
 
 /// <summary>Shows the background of a game level.</summary>
 public sealed class GameBackgroundEntityPresentation : EntityPresentation<GameLevel, GameBackgroundEntityInstance>;
 
-public sealed class GameBackgroundEntityInstance() : WorldEntityInstance<GameLevel>(EntityPaths.SpritePath)
+public sealed class GameBackgroundEntityInstance : WorldEntityInstance<EntityInstancePresenter_GameLevel, SpriteProvider_GameLevel>
 {
     protected override EntityComponent[] Behaviour() => [new InitialCameraSet()];
 }
@@ -90,7 +72,7 @@ public sealed class GameBackgroundEntityInstance() : WorldEntityInstance<GameLev
 /// <summary>Shows the shaft event's background for its current state.</summary>
 public sealed class ShaftEventEntityPresentation : EntityPresentation<ShaftEventStatus.Running, ShaftEventEntityInstance>;
 
-public sealed class ShaftEventEntityInstance() : WorldEntityInstance<ShaftEventStatus.Running>(EntityPaths.SpritePath)
+public sealed class ShaftEventEntityInstance : WorldEntityInstance<EntityInstancePresenter_ShaftEvent, SpriteProvider_ShaftEvent>
 {
     protected override EntityComponent[] Behaviour() => [new InitialCameraSet()];
 }
@@ -98,18 +80,15 @@ public sealed class ShaftEventEntityInstance() : WorldEntityInstance<ShaftEventS
 /// <summary>Shows the tappable wall at the shaft entrance.</summary>
 public sealed class WorldWallTapperEntityPresentation : EntityPresentation<bool, WallTapperEntityInstance>;
 
-public sealed class WallTapperEntityInstance() : WorldEntityInstance<bool>(_ => Art.Ui.Wall.WallPicture)
+public sealed class WallTapperEntityInstance : WorldEntityInstance<EntityInstancePresenter_WallTapper, SpriteProvider_WallTapper>
 {
-    protected override EntityComponent[] Behaviour() =>
-        [new WorldInteractableControlComponent<bool> { Clicked = (_, pointer) => Events<WallTapperEvents>().WallTapped?.Invoke(WorldPoint(pointer)) }];
-
-    Vector3 WorldPoint(Vector3 pointer) => new(Scene.Display.World.Camera!.ScreenToWorld(new(pointer.X, pointer.Y)), 0);
+    protected override EntityComponent[] Behaviour() => [new WorldInteractableControlComponent(), new ClickableComponent_WallTapper_World()];
 }
 
 /// <summary>Shows the background of the dragon reward screen.</summary>
 public sealed class DragonRewardEntityPresentation : EntityPresentation<byte, DragonRewardEntityInstance>;
 
-public sealed class DragonRewardEntityInstance() : WorldEntityInstance<byte>(_ => Art.Find("Visuals/Dragon/Sprites/bg"))
+public sealed class DragonRewardEntityInstance : WorldEntityInstance<EntityInstancePresenter_DragonReward, SpriteProvider_DragonReward>
 {
-    protected override EntityComponent[] Behaviour() => [new InitialCameraSet(), new ExternalAnimatorComponent<byte>(_ => RoomEffects.Glitter())];
+    protected override EntityComponent[] Behaviour() => [new InitialCameraSet(), new ParticleAnimator_DragonReward()];
 }

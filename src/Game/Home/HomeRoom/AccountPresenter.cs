@@ -50,13 +50,13 @@ public sealed class AccountPresenter : GameComponent
     {
         isViewCleared = on;
         room.SetInteractivity(click: false, drag: true, drop: false);
-        room.SetInteractivity<WorldItemEntityInstance>(!on, !on, !on);
+        room.SetInteractivity<Item, WorldItemEntityInstance>(!on, !on, !on);
     }
 
     public void SetRoomAnimation(bool on)
     {
         room.SetAnimation(on);
-        room.SetAnimation<WorldItemEntityInstance>(on);
+        room.SetAnimation<Item, WorldItemEntityInstance>(on);
     }
 
     void SubscribeToItemPushes(ILocalHub hub)

@@ -6,7 +6,7 @@ namespace Game;
 public abstract class RoomDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Vector3>> follow) : GameComponent where T : class
 {
     /// <summary>The dragged picture. It needs its own scene object, which is active only during a drag.</summary>
-    public required UIEntityPresentation<T> picture { get; init; }
+    public required EntityPresentation<T> picture { get; init; }
 
     protected T? dragged { get; private set; }
 

@@ -5,5 +5,6 @@ static class DraggableModifierButtonView
 {
     public static SceneObject Build() =>
         InventoryPanelView.Cell(new EntityPresentationItemModifierUI().As(out var picture), out var count)
+            [new UITransparencyEffector(), new UIEntityTransparencyDragEffector()]
             [new DraggableModifierButton { uiItemModifierPresentation = picture, modifierCountText = count }];
 }

@@ -5,5 +5,6 @@ static class DraggablePotionButtonView
 {
     public static SceneObject Build() =>
         InventoryPanelView.Cell(new EntityPresentationPotionUI().As(out var picture), out var level)
+            [new UITransparencyEffector(), new UIEntityTransparencyDragEffector()]
             [new DraggablePotionButton { uiPotionPresentation = picture, potionLevelText = level }];
 }

@@ -84,7 +84,7 @@ public sealed class WorldMap : GameComponent
         worldmapPresentation.Create(Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf));
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.SetInteractivity(click: false, drag: !tutorialActive, drop: false);
-        worldmapPresentation.SetInteractivity<WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
+        worldmapPresentation.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
         Animate(contextActivated);
     }
 
@@ -94,7 +94,7 @@ public sealed class WorldMap : GameComponent
     void Animate(bool on)
     {
         worldmapPresentation.SetAnimation(on);
-        worldmapPresentation.SetAnimation<WorldmapSectorEntityInstance>(on);
-        worldmapPresentation.SetAnimation<WorldmapCloudEntityInstance>(on);
+        worldmapPresentation.SetAnimation<WorldmapSector, WorldmapSectorEntityInstance>(on);
+        worldmapPresentation.SetAnimation<WorldmapCloud, WorldmapCloudEntityInstance>(on);
     }
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A pooled world object that shows one record. All behaviour is in the components listed by <see cref="Template"/>. They are called in
-/// that order, so a component may rely on the work of earlier ones.
+/// A pooled object that shows one record. All behaviour is in the components listed by <see cref="Template"/>. They are called in that
+/// order, so a component may rely on the work of earlier ones.
 /// </summary>
 public abstract class EntityInstance : PoolObjectTemplate
 {
@@ -14,36 +14,55 @@ public abstract class EntityInstance : PoolObjectTemplate
     /// <summary>The entity's components, cached. Call <see cref="ResetComponents"/> after adding or removing one.</summary>
     public IReadOnlyList<EntityComponent> Components => components ??= [.. Owner.Components.OfType<EntityComponent>()];
 
-    /// <summary>Creates the entity's components, including its sprite.</summary>
+    /// <summary>Creates the entity's components, including its sprite or image.</summary>
     protected abstract IPart[] Template();
 
-    /// <summary>Takes an entity from the pool, registering its template if needed.</summary>
+    /// <summary>Takes an entity from the pool. The default template is used unless the pool was given another one before.</summary>
     public static T Take<T>() where T : EntityInstance, new()
     {
         var pool = Service<UniversalObjectPool>();
-        pool.AddTemplate<T>(Build<T>);
+        pool.AddTemplate<T>(static () => Build<T>().Owner);
         return pool.GetObject<T>();
     }
 
-    static SceneObject Build<T>() where T : EntityInstance, new()
+    /// <summary>Builds an entity from its default template, outside any scene.</summary>
+    public static T Build<T>() where T : EntityInstance, new()
     {
         var entity = new T();
-        return Box(typeof(T).Name)[entity][entity.Template()];
+        _ = Box(typeof(T).Name)[entity][entity.Template()];
+        return entity;
+    }
+
+    /// <summary>Disables every component of a class and appends a replacement for each. Call it before the entity is initialised.</summary>
+    public EntityInstance Replace<T>(Func<T, EntityComponent> replacement) where T : EntityComponent
+    {
+        foreach (var component in GetGeneric<T>())
+        {
+            component.Enabled = false;
+            _ = Owner[replacement(component)];
+        }
+        components = null;
+        return this;
     }
 
     /// <summary>Assigns the record, parent and layout, then calls <see cref="Init"/>. Call <see cref="Present"/> afterwards.</summary>
     public void Place<TItem>(TItem record, SceneObject parent, EntityLayout layout)
     {
         Owner.SetParent(parent, keepPlace: false);
-        Layout = layout;
-        ForEachGenericDo<EntityInstancePresenter<TItem>>(presenter => presenter.Element = record);
+        Setup(record, layout);
         Init();
+    }
+
+    internal void Setup<TItem>(TItem record, EntityLayout layout)
+    {
+        Layout = layout;
+        ForEachGenericDo<EntityInstancePresenter<TItem>>(presenter => presenter.Setup(record));
     }
 
     public override void Revive()
     {
         base.Revive();
-        Owner.Opacity = 1;
+        ForEachGenericDo<EntityComponent>(static component => component.Revive());
     }
 
     public override void Decease()
@@ -53,7 +72,7 @@ public abstract class EntityInstance : PoolObjectTemplate
     }
 
     /// <summary>First step, once record and layout are set: the components create child entities.</summary>
-    public virtual void Init() => ForEachGenericDo<EntityComponent>(static component => component.Init());
+    public virtual void Init() => ForEachGenericDo<EntityComponent>(component => component.Init(this));
 
     /// <summary>Second step: the components make the entity visible.</summary>
     public virtual void Present() => ForEachGenericDo<EntityComponent>(static component => component.Present());
@@ -77,44 +96,17 @@ public abstract class EntityInstance : PoolObjectTemplate
     public IEnumerable<T> GetExact<T>() where T : EntityComponent => Components.OfType<T>().Where(component => component.GetType() == typeof(T));
 
     public T? GetFirstGeneric<T>() where T : EntityComponent => GetGeneric<T>().FirstOrDefault();
+    public T? GetLastGeneric<T>() where T : EntityComponent => GetGeneric<T>().LastOrDefault();
+    public T? GetFirstExact<T>() where T : EntityComponent => GetExact<T>().FirstOrDefault();
+    public T? GetLastExact<T>() where T : EntityComponent => GetExact<T>().LastOrDefault();
 
-    public void ForEachGenericDo<T>(Action<T> action) where T : EntityComponent
+    public void ForEachGenericDo<T>(Action<T>? action) where T : EntityComponent
     {
-        foreach (var component in GetGeneric<T>()) action(component);
+        foreach (var component in GetGeneric<T>()) action?.Invoke(component);
     }
 
-    /// <summary>Enables or disables clicking, dragging and dropping on the entity.</summary>
-    public void SetInteractivity(bool click, bool drag, bool drop) =>
-        ForEachGenericDo<WorldInteractableControlComponent>(control => control.SetInteractivityComponents(click, drag, drop));
-
-    public void SetAnimation(bool on) => ForEachGenericDo<EntityComponent>(component => component.SetAnimation(on));
-
-    /// <summary>The entity's record, or default if the record is not of type <typeparamref name="T"/>.</summary>
-    public T? GetPresenterElement<T>() => GetFirstGeneric<EntityInstancePresenter<T>>() is { } presenter ? presenter.Element : default;
-}
-
-/// <summary>One part of an entity's appearance or behaviour.</summary>
-public abstract class EntityComponent : GameComponent
-{
-    /// <summary>The entity skips disabled components.</summary>
-    public bool Enabled { get; set; } = true;
-
-    public EntityInstance Entity => field ??= Owner.Get<EntityInstance>();
-
-    public virtual void Init() { }
-    public virtual void Present() { }
-
-    /// <summary>Called when the entity returns to the pool. Release whatever was created for its record.</summary>
-    public virtual void Decease() { }
-
-    /// <summary>Starts or stops the component's animation.</summary>
-    public virtual void SetAnimation(bool on) { }
-}
-
-/// <summary>Holds the record that its entity shows.</summary>
-public sealed class EntityInstancePresenter<TSource> : EntityComponent
-{
-    public TSource? Element { get; set; }
-
-    public override void Decease() => Element = default;
+    public void ForEachExactDo<T>(Action<T>? action) where T : EntityComponent
+    {
+        foreach (var component in GetExact<T>()) action?.Invoke(component);
+    }
 }

@@ -3,21 +3,19 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>Sets the entity's sprite from its record, then positions and scales the sprite by the entity's layout.</summary>
-public sealed class WorldEntitySpritePresenter<T>(Func<T, Picture> picture) : EntityComponent
+public sealed class WorldEntitySpritePresenter : EntityComponent
 {
-    public WorldEntitySpritePresenter(Func<T, string> path) : this(record => Art.Find(path(record))) { }
+    public Sprite Renderer => field ??= Owner.Get<Sprite>();
 
     public override void Present()
     {
-        if (Entity.GetPresenterElement<T>() is not { } record) return;
-        var sprite = Owner.Get<Sprite>();
-        sprite.Picture = picture(record);
+        Renderer.Picture = Entity.GetFirstGeneric<SpriteProviderBase>()!.GetSprite();
         var parent = Owner.Parent?.Find<Sprite>();
         if (parent is { Picture: null }) Entity.Layout = Entity.Layout with { Layer = parent.SortingOrder + 1 };
         var layout = Entity.Layout;
         if (parent?.Size is { X: > 0 } size)
         {
-            Transform.LocalScale = new(size.X * new Vector2(layout.LocalScale.X, layout.LocalScale.Y) / sprite.Size, 1);
+            Transform.LocalScale = new(size.X * new Vector2(layout.LocalScale.X, layout.LocalScale.Y) / Renderer.Size, 1);
             Transform.LocalPosition = layout.LocalPosition * new Vector3(size, 1) - new Vector3(0, 0, layout.Layer / 1000f);
         }
         else
@@ -25,6 +23,6 @@ public sealed class WorldEntitySpritePresenter<T>(Func<T, Picture> picture) : En
             Transform.LocalScale = layout.LocalScale with { Z = 1 };
             Transform.LocalPosition = layout.LocalPosition;
         }
-        sprite.SortingOrder = layout.Layer;
+        Renderer.SortingOrder = layout.Layer;
     }
 }

@@ -51,13 +51,18 @@ static class RoomEffects
         (0, 0), (3.3f, 0), (3.36f, 1), (3.48f, 1), (3.54f, 0), (7, 0), (7.06f, 1), (7.14f, 1), (7.2f, 0),
         (7.4f, 0), (7.46f, 1), (7.56f, 1), (7.62f, 0), (11, 0));
 
-    public static SceneObject Ambience() =>
-        Box("Ambience")
+    public static SceneObject Lights() =>
+        Box("Lights")
         [
             Light(Art.Visuals.Rooms.Sunbeam, "#fff3cf", Sun, 1280, 720, 2560, 1440),
             Light(Art.Ui.Particles.Glow, "#ff9a3c", Fire, 1280, 1010, 1100, 520),
             Light(Art.Ui.Particles.Glow, "#ffd98a", Lamp, 2120, 236, 620, 620),
-            Light(Art.Ui.Particles.Mote, "#2d1a3a", MouseBlink, 2406, 943, 60, 26),
+            Light(Art.Ui.Particles.Mote, "#2d1a3a", MouseBlink, 2406, 943, 60, 26)
+        ];
+
+    public static SceneObject Particles() =>
+        Box("Ambience")
+        [
             Particles(Dust, 860, 820, 760, 620),
             Particles(Flames, 1280, 930, 170, 30),
             Particles(Sparks, 1280, 900, 200, 60)
