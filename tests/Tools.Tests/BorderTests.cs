@@ -13,6 +13,8 @@ public class BorderTests
     [InlineData("Home/Missions", "Home/Storeroom", "class Used : Component;", false)]
     [InlineData("Shop", "Home", "class Used : GameContext;", false)]
     [InlineData("Shop", "Home", "class Used : IEventProvider;", false)]
+    [InlineData("Shop", "Home", "class Used : Component; class ServiceProvider; class UsedComponent : ServiceProvider;", false)]
+    [InlineData("Shop", "Home", "class Used : Component; class UsedComponent : Component;", true)]
     public async Task AnAreaMayNotUseAnotherAreasComponents(string user, string owner, string declaration, bool isRejected)
     {
         var game = TinyGame.Compile(

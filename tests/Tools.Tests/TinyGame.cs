@@ -11,7 +11,8 @@ static class TinyGame
         namespace Game;
 
         static class Features { static readonly string[] Areas = ["Core", "Home", "Shop"]; }
-        static partial class Registry { public static partial Func<string, NamedEvent?>? FindEventGroup(string name); }
+        static partial class Registry { public static partial EventRealm? FindEventGroup(string name); }
+        delegate NamedEvent? EventRealm(string eventName);
         record NamedEvent(Action<Action> AddHandler, Func<EVEvent?>? Handlers);
         delegate void EVEvent();
         interface IEventProvider;

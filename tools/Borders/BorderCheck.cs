@@ -53,6 +53,7 @@ public sealed class BorderCheck : DiagnosticAnalyzer
     static bool IsInternal(INamedTypeSymbol type)
     {
         if (type.IsStatic && type.Name.EndsWith("View", StringComparison.Ordinal)) return true;
+        if (HasServiceProvider(type)) return false;
         var isComponent = false;
         for (var ancestor = type.BaseType; ancestor is not null; ancestor = ancestor.BaseType)
         {
@@ -61,4 +62,8 @@ public sealed class BorderCheck : DiagnosticAnalyzer
         }
         return isComponent;
     }
+
+    /// <summary>True for a service X that is registered by a provider named XComponent.</summary>
+    static bool HasServiceProvider(INamedTypeSymbol type) =>
+        type.ContainingNamespace.GetTypeMembers(type.Name + "Component").Any(provider => provider.BaseType?.Name == "ServiceProvider");
 }

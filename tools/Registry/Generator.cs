@@ -77,7 +77,7 @@ public sealed class Generator : IIncrementalGenerator
                 [{{Each(closers, closer => $"new {closer.Name}()")}}
                 ];
 
-                public static partial Func<string, NamedEvent?>? FindEventGroup(string name) => name switch
+                public static partial EventRealm? FindEventGroup(string name) => name switch
                 {{{Each(groups, group => $"\"{group.Name}\" => {group.Name}")}}
                     _ => null
                 };

@@ -19,24 +19,12 @@ public abstract class AudioEventSubscriber<TTrack>(
     {
         var descriptors = Describe(bindings(Service<UniversalSOProvider>().Get<AudioBindings>())).ToList();
         CheckDistinctDescriptors(descriptors);
-        foreach (var descriptor in descriptors) SubscribeToEvent(descriptor);
+        SubscribeToEvents(descriptors);
         if (unknown.Count > 0) Log.Info($"[{GetType().Name}.{nameof(SubscribeToEvent)}] Silent: {string.Join(", ", unknown)}");
     }
 
-    protected override Action CreateEventHandler(AudioEventDescriptor<TTrack> descriptor)
-    {
-        // Leaving a screen raises the close events of all its windows, open or not. Play the sound only for a window that was open.
-        if (!descriptor.eventName.StartsWith("Close") || FindOpening(descriptor) is not { } opening) return Play;
-        var isOpen = false;
-        opening.AddHandler(() => isOpen = true);
-        return () =>
-        {
-            if (isOpen) Play();
-            isOpen = false;
-        };
-
-        void Play() => request(Events<AudioEvents>())?.Invoke(descriptor.track);
-    }
+    protected override EventHandler CreateEventHandler(AudioEventDescriptor<TTrack> descriptor) =>
+        new AudioEventHandler(() => request(Events<AudioEvents>())?.Invoke(descriptor.track), FindOpening(descriptor));
 
     /// <summary>Collects unknown event names for one info line: they may belong to features that are not built yet.</summary>
     protected override void LogUnknownEvent(string line) => unknown.Add(line);
@@ -49,6 +37,7 @@ public abstract class AudioEventSubscriber<TTrack>(
 
     static NamedEvent? FindOpening(EventDescriptor closing)
     {
+        if (!closing.eventName.StartsWith("Close")) return null;
         var window = closing.eventName["Close".Length..];
         if (window == "ItemWindow") window = "ItemManipulationWindow"; // this window's open and close events use different names
         return Registry.FindEventGroup(closing.eventRealm)?.Invoke("Open" + window);
@@ -61,5 +50,26 @@ public abstract class AudioEventSubscriber<TTrack>(
                 Log.Warning(
                     $"[{GetType().Name}.{nameof(CheckDistinctDescriptors)}] WARNING: Different {kind} for single event: " +
                     $"{other.eventRealm}.{other.eventName} -> ({same.First().track}, {other.track})");
+    }
+
+    /// <summary>Leaving a screen raises the close events of all its windows, open or not: those play only for a window that was open.</summary>
+    sealed class AudioEventHandler : EventHandler
+    {
+        readonly Action play;
+        readonly bool needsOpenWindow;
+        bool isWindowOpen;
+
+        /// <param name="opening">The event that opens the window, if the handled event closes one.</param>
+        public AudioEventHandler(Action play, NamedEvent? opening)
+        {
+            (this.play, needsOpenWindow) = (play, opening is not null);
+            opening?.AddHandler(() => isWindowOpen = true);
+        }
+
+        protected override void HandleEvent()
+        {
+            if (isWindowOpen || !needsOpenWindow) play();
+            isWindowOpen = false;
+        }
     }
 }

@@ -2,6 +2,13 @@ namespace Game;
 
 sealed class AudioFeature : Feature
 {
-    public override IPart[] Services() =>
-        [new UniversalAudioPlayer(), new AudioManager(), new SpecialEventsSplitter(), new SFXEventSubscriber(), new MusicEventSubscriber()];
+    public override IPart[] Services()
+    {
+        var (music, sfx) = AudioTracks.Load();
+        return
+        [
+            new UniversalAudioPlayerComponent(), new AudioManager { musicTracks = music, sfxTracks = sfx },
+            new SpecialEventsSplitter(), new SFXEventSubscriber(), new MusicEventSubscriber()
+        ];
+    }
 }

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Handles <see cref="AudioEvents"/>: looks up the clip of a track and plays it. A track without a clip falls back to Universal.</summary>
 public sealed class AudioManager : GameComponent
 {
-    readonly AudioTracks tracks = AudioTracks.Load();
+    public MusicTrackDescriptor[] musicTracks { get; init; } = [];
+    public SFXTrackDescriptor[] sfxTracks { get; init; } = [];
 
     static UniversalAudioPlayer AudioPlayer => Service<UniversalAudioPlayer>();
 
@@ -12,22 +13,27 @@ public sealed class AudioManager : GameComponent
         var audio = Events<AudioEvents>();
         audio.PlayMusic += OnPlayMusic;
         audio.PlaySFX += OnPlaySFX;
-        audio.StopMusic += AudioPlayer.StopMusic;
-        audio.StopSFX += AudioPlayer.StopSFX;
+        audio.StopMusic += OnStopMusic;
+        audio.StopSFX += OnStopSFX;
     }
 
     void OnPlayMusic(MusicTrackEnum music)
     {
-        if (music == MusicTrackEnum.None) AudioPlayer.StopMusic();
-        else if (Find(tracks.music, music, MusicTrackEnum.Universal) is { } found) AudioPlayer.PlayMusic(found);
+        if (music == MusicTrackEnum.None) OnStopMusic();
+        else if ((Find(music) ?? Find(MusicTrackEnum.Universal)) is { } track) AudioPlayer.PlayMusic(track);
     }
 
     void OnPlaySFX(SFXTrackEnum sfx)
     {
-        if (sfx == SFXTrackEnum.None) AudioPlayer.StopSFX();
-        else if (Find(tracks.sfx, sfx, SFXTrackEnum.Universal) is { } found) AudioPlayer.PlaySFX(found);
+        if (sfx == SFXTrackEnum.None) OnStopSFX();
+        else if ((Find(sfx) ?? Find(SFXTrackEnum.Universal)) is { } track) AudioPlayer.PlaySFX(track);
     }
 
-    static AudioClipDescriptor? Find<T>(Dictionary<T, AudioClipDescriptor> tracks, T wanted, T otherwise) where T : struct, Enum =>
-        tracks.GetValueOrDefault(wanted) ?? tracks.GetValueOrDefault(otherwise);
+    static void OnStopMusic() => AudioPlayer.StopMusic();
+
+    static void OnStopSFX() => AudioPlayer.StopSFX();
+
+    MusicTrackDescriptor? Find(MusicTrackEnum music) => Array.Find(musicTracks, track => track.musicType == music);
+
+    SFXTrackDescriptor? Find(SFXTrackEnum sfx) => Array.Find(sfxTracks, track => track.sfxType == sfx);
 }

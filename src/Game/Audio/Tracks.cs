@@ -21,26 +21,42 @@ public enum SFXTrackEnum
 
 /// <summary>A track's sound file and playback settings.</summary>
 /// <param name="file">Path relative to Assets/Sound.</param>
-/// <param name="volumeNormalizingFactor">Volume multiplier that makes all tracks equally loud.</param>
-/// <param name="loop">Whether a sound effect repeats. Music always loops.</param>
-public sealed record AudioClipDescriptor(string file, [property: JsonPropertyName("volume")] float volumeNormalizingFactor = 1, bool loop = false)
+public record AudioClipDescriptor(string file)
 {
     [JsonIgnore]
     public AudioClip clip { get; } = AudioClip.Find(file);
+
+    /// <summary>Volume multiplier that makes all tracks equally loud.</summary>
+    [JsonPropertyName("volume")]
+    public float volumeNormalizingFactor { get; init; } = 1;
+
+    /// <summary>Whether a sound effect repeats. Music always loops.</summary>
+    public bool loop { get; init; }
 }
 
-/// <summary>All tracks, read from Assets/Sound/tracks.json, which the sound tools generate.</summary>
-public sealed record AudioTracks(Dictionary<MusicTrackEnum, AudioClipDescriptor> music, Dictionary<SFXTrackEnum, AudioClipDescriptor> sfx)
-{
-    static readonly string Table = Path.Combine(AppContext.BaseDirectory, "Assets", "Sound", "tracks.json");
+public sealed record MusicTrackDescriptor(string file, MusicTrackEnum musicType) : AudioClipDescriptor(file);
 
-    public static AudioTracks Load()
+public sealed record SFXTrackDescriptor(string file, SFXTrackEnum sfxType) : AudioClipDescriptor(file);
+
+/// <summary>Reads all tracks from Assets/Sound/tracks.json, which the sound tools generate.</summary>
+static class AudioTracks
+{
+    static readonly string TablePath = Path.Combine(AppContext.BaseDirectory, "Assets", "Sound", "tracks.json");
+
+    public static (MusicTrackDescriptor[] Music, SFXTrackDescriptor[] Sfx) Load()
     {
-        try { return JsonSerializer.Deserialize<AudioTracks>(File.ReadAllBytes(Table))!; }
+        try
+        {
+            var (music, sfx) = JsonSerializer.Deserialize<Table>(File.ReadAllBytes(TablePath))!;
+            return ([.. music.Select(entry => entry.Value with { musicType = entry.Key })],
+                [.. sfx.Select(entry => entry.Value with { sfxType = entry.Key })]);
+        }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error("The game stays silent", fault);
-            return new([], []);
+            return ([], []);
         }
     }
+
+    sealed record Table(Dictionary<MusicTrackEnum, MusicTrackDescriptor> music, Dictionary<SFXTrackEnum, SFXTrackDescriptor> sfx);
 }

@@ -4,31 +4,42 @@ namespace Game;
 /// Plays music, cross-fading between tracks, and up to ten sound effects at a time. Stores both volumes (0 to 1) in the preferences. At volume
 /// 0 no playback is started.
 /// </summary>
-public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
+public sealed class UniversalAudioPlayer : PoolObjectTemplate
 {
     const string currentMusicVolumeKey = "CurrentMusicVolume", currentSFXVolumeKey = "CurrentSFXVolume";
     const int musicPlayersCount = 2, sfxPlayersCount = 10;
 
-    readonly long[] sfxBegunInFrame = new long[sfxPlayersCount];
     int currentMusicPlayer;
     int currentSFXPlayer;
 
-    AudioSource[] musicPlayers => field ??= AddPlayers(musicPlayersCount);
-    AudioSource[] sfxPlayers => field ??= AddPlayers(sfxPlayersCount);
+    ActualAudioPlayer[] MusicPlayers => field ??= AddPlayers(musicPlayersCount);
+    ActualAudioPlayer[] SFXPlayers => field ??= AddPlayers(sfxPlayersCount);
 
     static AudioSettings Settings => Service<UniversalSOProvider>().Get<AudioSettings>();
 
-    public float GetMusicVolume() => Service<Preferences>().GetFloat(currentMusicVolumeKey, Settings.defaultMusicVolume);
+    static float MusicVolume
+    {
+        get => Service<Preferences>().GetFloat(currentMusicVolumeKey, Settings.defaultMusicVolume);
+        set => Service<Preferences>().SetFloat(currentMusicVolumeKey, Math.Clamp(value, 0, 1));
+    }
 
-    public float GetSFXVolume() => Service<Preferences>().GetFloat(currentSFXVolumeKey, Settings.defaultSFXVolume);
+    static float SFXVolume
+    {
+        get => Service<Preferences>().GetFloat(currentSFXVolumeKey, Settings.defaultSFXVolume);
+        set => Service<Preferences>().SetFloat(currentSFXVolumeKey, Math.Clamp(value, 0, 1));
+    }
+
+    public float GetMusicVolume() => MusicVolume;
+
+    public float GetSFXVolume() => SFXVolume;
 
     /// <summary>Takes effect at once, even during a cross-fade. Raising the volume from 0 restarts the track.</summary>
     public void SetMusicVolume(float value)
     {
-        SaveVolume(currentMusicVolumeKey, value);
-        var player = musicPlayers[currentMusicPlayer];
+        MusicVolume = value;
+        var player = MusicPlayers[currentMusicPlayer].player;
         Scene.Tweens.Stop(player);
-        player.Volume = GetMusicVolume();
+        player.Volume = MusicVolume;
         if (player.Volume == 0) player.Stop();
         else if (!player.IsPlaying) player.Play();
         Debug.Log(this, $"Set music volume to {value}");
@@ -36,8 +47,8 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
 
     public void SetSFXVolume(float value)
     {
-        SaveVolume(currentSFXVolumeKey, value);
-        foreach (var player in sfxPlayers) player.Volume = GetSFXVolume();
+        SFXVolume = value;
+        foreach (var sfx in SFXPlayers) sfx.player.Volume = SFXVolume;
         Debug.Log(this, $"Set sfx volume to {value}");
     }
 
@@ -46,18 +57,37 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
 
     public void StopMusic() => SwitchMusicTrack(null, 1);
 
+    /// <summary>Cross-fades to a clip, or to silence if it is null.</summary>
+    public void SwitchMusicTrack(AudioClip? newClip, float volumeFactor)
+    {
+        var former = MusicPlayers[currentMusicPlayer].player;
+        if (newClip == former.Clip) return;
+        if (former.Clip is not null)
+        {
+            Fade(former, 0, former.Stop);
+            currentMusicPlayer = (currentMusicPlayer + 1) % musicPlayersCount;
+        }
+        var next = MusicPlayers[currentMusicPlayer].player;
+        Scene.Tweens.Stop(next); // this source may still be fading out from the previous switch
+        next.Stop();
+        (next.Volume, next.Clip, next.Loop) = (0, newClip, newClip is not null);
+        if (newClip is null || MusicVolume == 0) return;
+        next.Play();
+        Fade(next, MusicVolume * volumeFactor);
+    }
+
     /// <summary>Starts a clip at most once per frame. When all sources are busy, replaces the most recently started effect.</summary>
     public void PlaySFX(AudioClipDescriptor descriptor)
     {
-        var (clip, volume, frame) = (descriptor.clip, GetSFXVolume(), Scene.Clock.Frame);
+        var (clip, volume, frame) = (descriptor.clip, SFXVolume, Scene.Clock.Frame);
         if (volume == 0) return;
-        for (var i = 0; i < sfxPlayersCount; i++)
-            if (sfxBegunInFrame[i] == frame && sfxPlayers[i].Clip == clip) return;
+        foreach (var sfx in SFXPlayers)
+            if (sfx.StartFrame == frame && sfx.player.IsPlaying && sfx.player.Clip == clip) return;
 
-        var free = Array.FindIndex(sfxPlayers, static player => !player.IsPlaying);
+        var free = Array.FindIndex(SFXPlayers, static sfx => !sfx.player.IsPlaying);
         if (free >= 0) currentSFXPlayer = free;
-        sfxBegunInFrame[currentSFXPlayer] = frame;
-        var player = sfxPlayers[currentSFXPlayer];
+        SFXPlayers[currentSFXPlayer].StartFrame = frame;
+        var player = SFXPlayers[currentSFXPlayer].player;
         player.Stop();
         (player.Clip, player.Volume, player.Loop) = (clip, volume * descriptor.volumeNormalizingFactor, descriptor.loop);
         player.Play();
@@ -65,25 +95,7 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
 
     public void StopSFX()
     {
-        foreach (var player in sfxPlayers) player.Stop();
-    }
-
-    void SwitchMusicTrack(AudioClip? newClip, float volumeFactor)
-    {
-        var former = musicPlayers[currentMusicPlayer];
-        if (newClip == former.Clip) return;
-        if (former.Clip is not null)
-        {
-            Fade(former, 0, former.Stop);
-            currentMusicPlayer = (currentMusicPlayer + 1) % musicPlayersCount;
-        }
-        var next = musicPlayers[currentMusicPlayer];
-        Scene.Tweens.Stop(next); // this source may still be fading out from the previous switch
-        next.Stop();
-        (next.Volume, next.Clip, next.Loop) = (0, newClip, true);
-        if (GetMusicVolume() == 0) return;
-        next.Play();
-        Fade(next, GetMusicVolume() * volumeFactor);
+        foreach (var sfx in SFXPlayers) sfx.player.Stop();
     }
 
     void Fade(AudioSource player, float volume, Action? done = null)
@@ -92,22 +104,28 @@ public sealed class UniversalAudioPlayer : ServiceProvider<UniversalAudioPlayer>
         Scene.Tweens.Run(player, () => player.Volume, value => player.Volume = value, volume, Settings.volumeFadeDuration, done);
     }
 
-    static void SaveVolume(string key, float volume) => Service<Preferences>().SetFloat(key, Math.Clamp(volume, 0, 1));
-
-    AudioSource[] AddPlayers(int count)
+    ActualAudioPlayer[] AddPlayers(int count)
     {
-        AudioSource[] players = [.. Enumerable.Range(0, count).Select(_ => new AudioSource { Volume = 0 })];
-        _ = Owner[players];
-        return players;
+        AudioSource[] sources = [.. Enumerable.Range(0, count).Select(_ => new AudioSource { Volume = 0 })];
+        _ = Owner[sources];
+        return [.. sources.Select(source => new ActualAudioPlayer(source))];
+    }
+
+    sealed record ActualAudioPlayer(AudioSource player)
+    {
+        /// <summary>The frame in which the source's sound effect was started.</summary>
+        public long StartFrame { get; set; }
     }
 }
 
-public sealed class AudioSettings : SettingsTemplate
+/// <summary>Creates the <see cref="UniversalAudioPlayer"/> on an object of its own.</summary>
+public sealed class UniversalAudioPlayerComponent : ServiceProvider<UniversalAudioPlayer>
 {
-    // Used until the player sets a volume.
-    public float defaultMusicVolume { get; init; } = 0.5f;
-    public float defaultSFXVolume { get; init; } = 0.5f;
+    const string audioPlayerName = "AudioPlayer";
 
-    /// <summary>Length of the cross-fade between music tracks, in seconds.</summary>
-    public float volumeFadeDuration { get; init; } = 0.5f;
+    protected override UniversalAudioPlayer CreateService(IServiceLocator locator)
+    {
+        _ = Owner[Box(audioPlayerName)[new UniversalAudioPlayer().As(out var player)]];
+        return player;
+    }
 }

@@ -6,11 +6,14 @@ namespace Game;
 /// </summary>
 static partial class Registry
 {
-    /// <summary>Returns a function that looks up the group's events by name, or null if there is no such group.</summary>
-    public static partial Func<string, NamedEvent?>? FindEventGroup(string name);
+    /// <summary>Returns the event group with this class name, or null.</summary>
+    public static partial EventRealm? FindEventGroup(string name);
 }
+
+/// <summary>An event group that was found by its name. Returns the group's event with the given field name, or null.</summary>
+public delegate NamedEvent? EventRealm(string eventName);
 
 /// <summary>An event that was found by its name.</summary>
 /// <param name="AddHandler">Subscribes a handler that ignores the event's arguments.</param>
 /// <param name="Handlers">Returns the current handlers. Null for an event with arguments, which cannot be raised by name.</param>
-sealed record NamedEvent(Action<Action> AddHandler, Func<EVEvent?>? Handlers);
+public sealed record NamedEvent(Action<Action> AddHandler, Func<EVEvent?>? Handlers);

@@ -102,7 +102,7 @@ public sealed class SoundTests : IDisposable
     {
         Audio.StopMusic();
         player.Wait(1);
-        AudioClipDescriptor[] effects = [.. AudioTracks.Load().sfx.Values.Where(effect => effect.clip.Length > 0.7f).Take(11)];
+        AudioClipDescriptor[] effects = [.. AudioTracks.Load().Sfx.Where(effect => effect.clip.Length > 0.7f).Take(11)];
         foreach (var effect in effects) Audio.PlaySFX(effect);
         foreach (var effect in effects[..9]) Audio.PlaySFX(effect);
         Assert.Equal(effects.Where(effect => effect != effects[9]).Select(effect => effect.clip), Playing.Select(source => source.Clip));
@@ -111,14 +111,25 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_that_was_just_stopped_can_start_again_in_the_same_frame()
+    {
+        var requests = EVGlobal.Events<AudioEvents>();
+        requests.StopMusic!();
+        player.Wait(1);
+        foreach (var track in (SFXTrackEnum[])[SFXTrackEnum.Aim, SFXTrackEnum.ClawHit, SFXTrackEnum.None, SFXTrackEnum.Aim]) requests.PlaySFX!(track);
+        Assert.Equal("sfx/Aim.ogg", Assert.Single(Playing).Clip!.Name);
+    }
+
+    [Fact]
     public void Every_track_has_a_file_and_is_heard_somewhere()
     {
-        var (tracks, bindings) = (AudioTracks.Load(), Settings.Get<AudioBindings>());
-        Assert.Equal(Enum.GetValues<MusicTrackEnum>()[1..], tracks.music.Keys.Order());
-        Assert.Equal(Enum.GetValues<SFXTrackEnum>()[1..], tracks.sfx.Keys.Order());
-        Assert.All(tracks.music.Values.Concat(tracks.sfx.Values), track => Assert.True(track.clip.Length > 0));
-        Assert.Equal(tracks.music.Keys.Order(), bindings.music.Keys.Order());
-        Assert.Equal([SFXTrackEnum.Universal], tracks.sfx.Keys.Except(bindings.sfx.Keys)); // the fallback for effects without a file
+        var (manager, bindings) = (player.The<AudioManager>(), Settings.Get<AudioBindings>());
+        var (music, sfx) = (manager.musicTracks.Select(track => track.musicType), manager.sfxTracks.Select(track => track.sfxType));
+        Assert.Equal(Enum.GetValues<MusicTrackEnum>()[1..], music.Order());
+        Assert.Equal(Enum.GetValues<SFXTrackEnum>()[1..], sfx.Order());
+        Assert.All(manager.musicTracks.Concat<AudioClipDescriptor>(manager.sfxTracks), track => Assert.True(track.clip.Length > 0));
+        Assert.Equal(music.Order(), bindings.music.Keys.Order());
+        Assert.Equal([SFXTrackEnum.Universal], sfx.Except(bindings.sfx.Keys)); // the fallback for effects without a file
     }
 
     void Listen() => EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;

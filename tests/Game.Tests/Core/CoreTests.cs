@@ -25,7 +25,7 @@ public sealed class CoreTests
     public void The_pool_gives_again_what_came_back_last()
     {
         using var scene = new SmallScene();
-        var pool = new UniversalObjectPool(scene.Scene);
+        var pool = new UniversalObjectPool(new());
         pool.AddTemplate<Leaf>(() => Kit.Box("Leaf")[new Leaf()]);
         var (first, second) = (pool.GetObject<Leaf>(), pool.GetObject<Leaf>());
         first.Transform.LocalScale = new(3);
@@ -33,7 +33,21 @@ public sealed class CoreTests
 
         Assert.Equal([second, first], [pool.GetObject<Leaf>(), pool.GetObject<Leaf>()]);
         Assert.Equal((Vector3.One, true), (first.Transform.LocalScale, first.Owner.Active));
-        Assert.Throws<InvalidOperationException>(pool.GetObject<ShopItemButton>);
+    }
+
+    [Fact]
+    public void The_first_creator_of_a_class_makes_its_pool_and_a_missing_template_may_come_later()
+    {
+        using var scene = new SmallScene();
+        var pool = new UniversalObjectPool(new());
+        pool.AddPoolCreator(new OakLeafCreator());
+        pool.AddTemplate<Leaf>(() => Kit.Box("Leaf")[new Leaf()]);
+        Assert.Equal("OakLeaf", pool.GetObject<Leaf>().Owner.Name);
+
+        Assert.Equal("No pool of Twig creators available", Assert.Throws<InvalidOperationException>(() => pool.GetObject<Twig>()).Message);
+        pool.AddTemplate<Twig>(() => Kit.Box("First")[new Twig()]);
+        pool.AddTemplate<Twig>(() => Kit.Box("Second")[new Twig()]);
+        Assert.Equal("First", pool.GetObject<Twig>().Owner.Name);
     }
 
     [Fact]
@@ -170,6 +184,15 @@ public sealed class CoreTests
 
     sealed class Leaf : PoolObjectTemplate;
 
+    sealed class Twig : PoolObjectTemplate;
+
+    sealed class OakLeafCreator : PrefabPoolComponentCreator<Leaf, OakLeafPool>;
+
+    sealed class OakLeafPool : PrefabObjectPool<Leaf>
+    {
+        protected override Func<SceneObject> Prefab => () => Kit.Box("OakLeaf")[new Leaf()];
+    }
+
     sealed class SoupSettings : SettingsTemplate
     {
         public int Salt { get; init; } = 1;
@@ -184,11 +207,13 @@ public sealed class CoreTests
         public readonly List<string> heard = [];
         public required EventDescriptor[] rings { get; init; }
 
-        protected override void Created()
-        {
-            foreach (var ring in rings) SubscribeToEvent(ring);
-        }
+        protected override void Created() => SubscribeToEvents(rings);
 
-        protected override Action CreateEventHandler(EventDescriptor ring) => () => heard.Add(ring.eventName);
+        protected override EventHandler CreateEventHandler(EventDescriptor ring) => new Note(heard, ring.eventName);
+
+        sealed class Note(List<string> heard, string eventName) : EventHandler
+        {
+            protected override void HandleEvent() => heard.Add(eventName);
+        }
     }
 }

@@ -20,7 +20,7 @@ public abstract class GameContext : GameComponent
         selector.Register(GetType().Name, contextSet with { gameContextPresenter = contextSet.gameContextPresenter ?? Owner.Find<GameObjectHider>() });
     }
 
-    void OnGameContextActivated(string name, long arg)
+    protected virtual void OnGameContextActivated(string name, long arg)
     {
         if (name == GetType().Name) navigator?.ActivateNavigation();
         else navigator?.DeactivateNavigation();

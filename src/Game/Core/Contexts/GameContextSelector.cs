@@ -50,7 +50,8 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         foreach (var set in contextRegistry.Values) SetContext(set, false, null);
     }
 
-    void SwitchContextTo(string name, long arg)
+    /// <summary>Switches without announcing the request. Features raise <see cref="GameContextEvents.ActivateGameContext"/> instead.</summary>
+    public void SwitchContextTo(string name, long arg)
     {
         if (name == "" || name == CurrentContextName) return;
         if (!contextRegistry.TryGetValue(name, out var next))
@@ -126,7 +127,9 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
             try { action?.Invoke(result == on); }
             catch (Exception fault)
             {
-                Log.Error($"[{nameof(GameContextSelector)}.{nameof(SetContext)}] Could not invoke action for {nameof(GameContextSet)} (on={on})", fault);
+                var forced = set.gameContextPresenter is null ? " (force true)" : "";
+                Debug.LogError(this,
+                    $"Could not invoke action for {nameof(GameContextSet)} (on={on}{forced}): {fault}; stacktrace: {fault.StackTrace}");
             }
         }
     }

@@ -13,9 +13,13 @@ public sealed class InterscreenController : GameComponent
     protected override void Created()
     {
         SetTransparency(0);
-        Events<InterscreenEvents>().ShowInterscreen += (fades, action) => Cover(true, fades, action);
-        Events<InterscreenEvents>().HideInterscreen += (fades, action) => Cover(false, fades, action);
+        Events<InterscreenEvents>().ShowInterscreen += OnShowInterscreen;
+        Events<InterscreenEvents>().HideInterscreen += OnHideInterscreen;
     }
+
+    void OnShowInterscreen(bool requiresInterscreen, Action? action) => Cover(true, requiresInterscreen, action);
+
+    void OnHideInterscreen(bool requiresInterscreen, Action? action) => Cover(false, requiresInterscreen, action);
 
     /// <summary>Cancels a fade that is still running; that fade's callback is never called.</summary>
     void Cover(bool on, bool requiresInterscreen, Action? action)
@@ -34,7 +38,7 @@ public sealed class InterscreenController : GameComponent
     {
         var (alpha, end) = (picture.Opacity, on ? 1f : 0f);
         var change = end - alpha;
-        if (on) uiElement.Show(instant: true);
+        if (on) SetVisibility(true);
         for (var elapsed = 0f; elapsed < duration;)
         {
             yield return Wait.Frame;
@@ -49,7 +53,13 @@ public sealed class InterscreenController : GameComponent
     void Uncover()
     {
         SetTransparency(0);
-        uiElement.Hide(instant: true);
+        SetVisibility(false);
+    }
+
+    void SetVisibility(bool on)
+    {
+        if (on) uiElement.Show(instant: true);
+        else uiElement.Hide(instant: true);
     }
 
     void SetTransparency(float value)
@@ -61,6 +71,6 @@ public sealed class InterscreenController : GameComponent
     static void Finish(Action? action)
     {
         try { action?.Invoke(); }
-        catch (Exception fault) { Log.Error($"[{nameof(InterscreenController)}.{nameof(FadeInterscreen)}] Error", fault); }
+        catch (Exception fault) { Debug.LogError(typeof(InterscreenController), $"Error: {fault}, {fault.StackTrace}", nameof(FadeInterscreen)); }
     }
 }

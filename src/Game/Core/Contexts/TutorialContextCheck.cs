@@ -37,11 +37,13 @@ public class TutorialContextCheck
 /// <summary>Tracks whether a screen is active. A new check is inactive until the next screen switch.</summary>
 public class GameContextCheck<TContext> : TutorialContextCheck where TContext : GameContext
 {
-    public GameContextCheck() => EVGlobal.Events<GameContextEvents>().GameContextActivated += (name, _) =>
+    public GameContextCheck() => EVGlobal.Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+
+    void OnGameContextActivated(string name, long arg)
     {
         if (name == typeof(TContext).Name) Activate();
         else Deactivate();
-    };
+    }
 }
 
 /// <summary>

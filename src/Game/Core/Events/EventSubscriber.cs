@@ -12,14 +12,45 @@ public record EventDescriptor
 public abstract class EventSubscriber<TEventDescriptor> : GameComponent where TEventDescriptor : EventDescriptor
 {
     /// <summary>Returns the handler that runs whenever the described event is raised.</summary>
-    protected abstract Action CreateEventHandler(TEventDescriptor descriptor);
+    protected abstract EventHandler CreateEventHandler(TEventDescriptor descriptor);
 
-    protected void SubscribeToEvent(TEventDescriptor descriptor)
+    protected void SubscribeToEvents(IReadOnlyList<TEventDescriptor> descriptors)
     {
-        if (Registry.FindEventGroup(descriptor.eventRealm) is not { } group) LogUnknownEvent($"No type {descriptor.eventRealm} found");
-        else if (group(descriptor.eventName) is not { } found) LogUnknownEvent($"No event {descriptor.eventRealm}.{descriptor.eventName} found");
-        else found.AddHandler(CreateEventHandler(descriptor));
+        using var realms = new EventRealmsList(descriptors.Select(descriptor => descriptor.eventRealm));
+        foreach (var descriptor in descriptors) SubscribeToEvent(realms.EventRealms.GetValueOrDefault(descriptor.eventRealm), descriptor);
+    }
+
+    protected void SubscribeToEvent(EventRealm? eventRealmType, TEventDescriptor descriptor)
+    {
+        if (eventRealmType is null) LogUnknownEvent($"No type {descriptor.eventRealm} found");
+        else if (eventRealmType(descriptor.eventName) is { } found) found.AddHandler(CreateEventHandler(descriptor).RunHandler);
+        else LogUnknownEvent($"No event {descriptor.eventRealm}.{descriptor.eventName} found");
     }
 
     protected virtual void LogUnknownEvent(string line) => Log.Error($"[{GetType().Name}.{nameof(SubscribeToEvent)}] {line}");
+
+    /// <summary>The reaction to one event.</summary>
+    protected abstract class EventHandler
+    {
+        /// <summary>The entry point for events with any number of arguments; the generated subscription drops them.</summary>
+        public void RunHandler() => HandleEvent();
+
+        protected abstract void HandleEvent();
+    }
+
+    /// <summary>Finds event groups by their class names. An unknown name gets no entry.</summary>
+    protected sealed class EventRealmsList : IDisposable
+    {
+        readonly Dictionary<string, EventRealm> eventRealms = [];
+
+        public EventRealmsList(IEnumerable<string> eventRealmNames)
+        {
+            foreach (var name in eventRealmNames)
+                if (Registry.FindEventGroup(name) is { } realm) eventRealms[name] = realm;
+        }
+
+        public IReadOnlyDictionary<string, EventRealm> EventRealms => eventRealms;
+
+        public void Dispose() => eventRealms.Clear();
+    }
 }
