@@ -79,6 +79,17 @@ public sealed class CountdownTests : IDisposable
     }
 
     [Fact]
+    public void A_hidden_countdown_writes_nothing_until_it_is_shown()
+    {
+        timer.Hidden = true;
+        scene.Frame(20);
+        Assert.Equal("00:01:30", Shown);
+        timer.Hidden = false;
+        scene.Frame(1);
+        Assert.Equal("00:01:09", Shown);
+    }
+
+    [Fact]
     public void Nothing_is_allocated_between_changes_of_the_text()
     {
         countdown.Format = new(HidesSeconds: true);

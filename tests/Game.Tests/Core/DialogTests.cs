@@ -79,7 +79,6 @@ public sealed class DialogTests : IDisposable
         double gems, double coins, double moons, int acorns, string english, string german)
     {
         var price = new MultiCurrency(gems, coins, moons, acorns);
-        EVGlobal.Instance.Get<ILocalHub>().OnSeasonedEventPhase("WINTER", SeasonedEventPhase.Active, 100);
         player.Speak("en");
         Interface.OpenGeneralYesNoDialog!(
             GeneralYesNoDialogType.YesNo, Terms.UI.ShopModifier_BuyStoreItemModifierMessage.With(price.ControlFormat()), null, null);

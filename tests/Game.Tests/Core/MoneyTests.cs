@@ -42,6 +42,15 @@ public sealed class MoneyTests
     }
 
     [Fact]
+    public void A_cleared_message_does_not_return_with_another_language()
+    {
+        using var scene = new SmallScene(Kit.SumMessage("Your share: $&12|0|0|0$&"));
+        scene.The<UIGenericDataControlBlock>().ClearComponents();
+        Language.Use("de");
+        Assert.Empty(Rows(scene));
+    }
+
+    [Fact]
     public void Formats_decide_how_an_amount_is_written()
     {
         Assert.Equal("$&3|0|0|0$&", new MultiCurrency { Premium = 2.5 }.ControlFormat());
@@ -66,13 +75,16 @@ public sealed class MoneyTests
         using var player = new Playtester();
         player.EnterAsGuest();
         var hub = EVGlobal.Instance.Get<ILocalHub>();
-        Assert.Equal(["3", "{moon} 3", "{moon} 3", "3"], [Shown(), Shown("WINTER"), Shown("", "WINTER"), Shown("SPRING", "WINTER")]);
+        Assert.Equal(["{moon} 3", "{moon} 3", "{moon} 3", "3"], [Shown(), Shown("WINTER"), Shown("", "WINTER"), Shown("SPRING", "WINTER")]);
 
         hub.OnSeasonedEventPhase("WINTER", SeasonedEventPhase.Active, 100);
         hub.OnSeasonedEventPhase("LIXI", SeasonedEventPhase.None, 0);
         Assert.Equal(["{moon} 3", "3"], [Shown(), Shown(null, "SPRING")]);
         hub.OnSeasonedEventFinished(1, "WINTER", new(), []);
-        Assert.Equal("3", Shown());
+        Assert.Equal("{moon} 3", Shown());
+
+        foreach (var season in (string?[])[null, "WINTER", "SPRING"])
+            Assert.Equal(Shown(season), $"{new MultiCurrency { Festive = 3, SeasonedEventCode = season }.Shown}");
 
         static string Shown(string? ofSum = null, string? ofFormat = null) =>
             $"{new UIMultiCurrencyControl().Format(new() { Festive = 3, SeasonedEventCode = ofSum }, new() { seasonedEventCode = ofFormat })}";

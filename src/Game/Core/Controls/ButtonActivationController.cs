@@ -13,19 +13,23 @@ public abstract class ButtonActivationController : GameComponent
     protected override void Created()
     {
         Events<GlobalUIEvents>().SetControlInteractivity += OnSetControlInteractivity;
-        Events<GlobalUIEvents>().ResetControlInteractivity += () => SetButtonInteractivity(true);
-        Events<SystemEvents>().AccountDataAvailable += _ => SetButtonInteractivity(true);
+        Events<GlobalUIEvents>().ResetControlInteractivity += OnResetControlInteractivity;
+        Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
     }
 
     /// <summary>Enables or disables the button, and makes that the state it returns to when unlocked.</summary>
     public void SetDefaultInteractivity(bool on) => prevState = button.Interactable = on;
 
-    void OnSetControlInteractivity(string name, bool isActive)
+    protected virtual void OnAccountDataAvailable(AccountData data) => SetButtonInteractivity(true);
+
+    protected virtual void OnResetControlInteractivity() => SetButtonInteractivity(true);
+
+    protected virtual void OnSetControlInteractivity(string name, bool isActive)
     {
         if (name == GetType().Name) SetButtonInteractivity(isActive);
     }
 
-    void SetButtonInteractivity(bool on)
+    protected virtual void SetButtonInteractivity(bool on)
     {
         if (on) button.Interactable = prevState;
         else if (button.Interactable)

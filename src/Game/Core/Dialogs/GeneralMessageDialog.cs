@@ -9,6 +9,8 @@ public sealed class GeneralMessageDialog : GameComponent
     public required UIGenericDataControlBlock messageControlBlock { get; init; }
     public required Button okButton { get; init; }
 
+    WindowElement messageDialog => field ??= Owner.Get<WindowElement>();
+
     protected override void Created() => Events<GlobalUIEvents>().OpenGeneralMessageDialog += OnOpenGeneralMessageDialog;
 
     void OnOpenGeneralMessageDialog(Term message, UIFormatControl? control, Action? action)
@@ -23,7 +25,7 @@ public sealed class GeneralMessageDialog : GameComponent
         messageControlBlock.Setup(message, control);
         okButton.Click.RemoveAllListeners();
         okButton.Click.AddListener(() => ProcessNextMessage(action));
-        Owner.Get<WindowElement>().Show();
+        messageDialog.Show();
     }
 
     void ProcessNextMessage(Action? currentAction)

@@ -10,8 +10,12 @@ namespace Game;
 public static class MultiCurrencyExtensions
 {
     public const string multiCurrencySeparator = "$&";
-    public const char multiCurrencyPartsSeparator = '|';
+    public const string multiCurrencyPartsSeparator = "|";
     public const string experiencePartsSeparator = "EXP:";
+
+    const string defaultMultiCurrencyNumberFormat = "0", defaultExperienceNumberFormat = "0";
+
+    static readonly string[] multiCurrencySeparators = [multiCurrencySeparator], multuCurrencyPartsSeparators = [multiCurrencyPartsSeparator];
 
     /// <summary>Control strings use the invariant culture, because the language may change between writing and parsing.</summary>
     static readonly CultureInfo Invariant = CultureInfo.InvariantCulture;
@@ -20,20 +24,20 @@ public static class MultiCurrencyExtensions
     public static string ControlFormat(this MultiCurrency value, string? numberFormat = null)
     {
         IFormattable[] amounts = [value.Premium, value.Ingame, value.Festive, value.Lixi];
-        var numbers = amounts.Select(amount => amount.ToString(FormatOr0(numberFormat), Invariant));
+        var numbers = amounts.Select(amount => Write(amount, numberFormat, defaultMultiCurrencyNumberFormat));
         return WithSeparators(string.Join(multiCurrencyPartsSeparator, numbers));
     }
 
     /// <summary>Returns the control string "$&amp;EXP:amount$&amp;" for experience.</summary>
     public static string ControlFormat(this ulong experienceValue, string? numberFormat = null) =>
-        WithSeparators(experiencePartsSeparator + experienceValue.ToString(FormatOr0(numberFormat), Invariant));
+        WithSeparators(experiencePartsSeparator + Write(experienceValue, numberFormat, defaultExperienceNumberFormat));
 
     /// <summary>Splits a message into alternating text and control strings, beginning and ending with text.</summary>
-    public static string[] ExtractControlParts(string controlString) => controlString.Split(multiCurrencySeparator);
+    public static string[] ExtractControlParts(string controlString) => controlString.Split(multiCurrencySeparators, StringSplitOptions.None);
 
     /// <summary>Parses the four amounts of a control string; null if it is malformed.</summary>
     public static MultiCurrency? ConvertToMultiCurrency(string controlString) =>
-        controlString.Split(multiCurrencyPartsSeparator) is [var premium, var ingame, var festive, var lixi, ..]
+        controlString.Split(multuCurrencyPartsSeparators, StringSplitOptions.None) is [var premium, var ingame, var festive, var lixi, ..]
         && ToNumber(premium) is { } premiumAmount && ToNumber(ingame) is { } ingameAmount && ToNumber(festive) is { } festiveAmount
         && decimal.TryParse(lixi, NumberStyles.Number, Invariant, out var lixiAmount)
             ? new(premiumAmount, ingameAmount, festiveAmount, lixiAmount)
@@ -48,5 +52,6 @@ public static class MultiCurrencyExtensions
 
     static string WithSeparators(string amounts) => multiCurrencySeparator + amounts + multiCurrencySeparator;
 
-    static string FormatOr0(string? numberFormat) => string.IsNullOrEmpty(numberFormat) ? "0" : numberFormat;
+    static string Write(IFormattable amount, string? numberFormat, string defaultFormat) =>
+        amount.ToString(string.IsNullOrEmpty(numberFormat) ? defaultFormat : numberFormat, Invariant);
 }

@@ -45,6 +45,7 @@ public sealed class UIGenericDataControlBlock(Term message, float width) : GameC
     {
         foreach (var row in components) ObjectPool.PutObject(row);
         components.Clear();
+        message = ""; // or a change of language would show it again
     }
 
     protected override void Created()

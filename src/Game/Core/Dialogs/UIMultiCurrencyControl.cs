@@ -24,6 +24,13 @@ public sealed class UIMultiCurrencyControl : AmountControl
     public static Picture? FestiveSign(string eventCode) =>
         SeasonedManager.EventSettingsByCode(eventCode)?.SpriteByCode(SeasonedEventSettings.SpriteCode.FestiveCurrencyIcon);
 
+    /// <summary>
+    /// The festive icon of the season named by the sum, else by the format, else of the current season. Between seasons it is the moon, as in the
+    /// balances: players keep festive money, and a control string does not carry its season.
+    /// </summary>
+    public static Picture? FestiveSignOf(MultiCurrency sum, UIFormatControl? control = null) =>
+        EventCodeOf(sum, control) is { Length: > 0 } eventCode ? FestiveSign(eventCode) : Art.Ui.Kit.Moon;
+
     /// <summary>A null sum clears the text.</summary>
     public void Setup(MultiCurrency? sum, UIFormatControl? control = null) => Show(sum is null ? null : Format(sum, control), control);
 
@@ -31,7 +38,7 @@ public sealed class UIMultiCurrencyControl : AmountControl
     public Amount Format(MultiCurrency sum, UIFormatControl? control) => CurrencyOf(sum, control) switch
     {
         PreferableCurrency.Lixi => Format(lixiSign, (double)sum.Lixi, control?.lixiFormat ?? lixiFormat, control),
-        PreferableCurrency.Festive => Format(FestiveSign(EventCodeOf(sum, control)), sum.Festive, control?.festiveFormat ?? festiveFormat, control),
+        PreferableCurrency.Festive => Format(FestiveSignOf(sum, control), sum.Festive, control?.festiveFormat ?? festiveFormat, control),
         PreferableCurrency.Ingame => Format(coinSign, sum.Ingame, control?.coinFormat ?? coinFormat, control),
         _ => Format(diamondSign, sum.Premium, control?.diamondFormat ?? diamondFormat, control),
     };

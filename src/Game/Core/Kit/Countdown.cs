@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Shows the remaining time in the text on its object. Counts towards a fixed end time, so it stays correct after a stall or while hidden,
-/// and allocates only when the text changes.
+/// and allocates only when a visible text changes.
 /// </summary>
 public sealed class Countdown(double seconds = 0) : Component, IFrameStep
 {
@@ -44,7 +44,10 @@ public sealed class Countdown(double seconds = 0) : Component, IFrameStep
 
     protected override void Created() => Start();
 
-    void IFrameStep.FrameStep() => Show();
+    void IFrameStep.FrameStep()
+    {
+        if (Owner.IsShown) Show();
+    }
 
     void Start()
     {

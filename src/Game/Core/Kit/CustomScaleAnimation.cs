@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Pulses its object's scale to draw attention.</summary>
 public sealed class CustomScaleAnimation : Component, IFrameStep
 {
-    Vector3 originalScale;
+    Vector3 _originalScale;
 
     /// <summary>Largest change of scale in either direction.</summary>
     public float amplitude { get; init; } = 0.1f;
@@ -13,12 +13,12 @@ public sealed class CustomScaleAnimation : Component, IFrameStep
     /// <summary>Pulse speed in radians per second; 2π is one pulse per second.</summary>
     public float angularVelocity { get; init; } = 1;
 
-    protected override void Created() => originalScale = Transform.LocalScale;
+    protected override void Created() => _originalScale = Transform.LocalScale;
 
     void IFrameStep.FrameStep()
     {
         if (!Owner.IsShown) return;
         var growth = amplitude * (float)Math.Sin(Scene.Clock.Time * angularVelocity);
-        Transform.LocalScale = originalScale + new Vector3(growth, growth, 0);
+        Transform.LocalScale = _originalScale + new Vector3(growth, growth, 0);
     }
 }

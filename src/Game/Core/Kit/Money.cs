@@ -9,8 +9,7 @@ public static class Money
     extension(MultiCurrency sum)
     {
         /// <summary>All non-zero amounts, each with its icon.</summary>
-        public Term Shown =>
-            string.Join("  ", Amounts(sum).Where(part => part.Amount != 0).Select(part => $"{{{part.Icon}}} {part.Amount.Grouped()}"));
+        public Term Shown => string.Join("  ", Amounts(sum));
     }
 
     /// <summary>Formats a number with thousands separators: 128450 becomes "128 450".</summary>
@@ -19,6 +18,11 @@ public static class Money
     /// <summary>Formats with thousands separators, truncating instead of rounding: a balance of 12.9 cannot pay 13.</summary>
     public static string WithoutFraction(this double amount) => Math.Truncate(amount).Grouped();
 
-    static IEnumerable<(string Icon, double Amount)> Amounts(MultiCurrency sum) =>
-        [("coin", sum.Ingame), ("gem", sum.Premium), ("moon", sum.Festive), ("acorn", (double)sum.Lixi)];
+    static IEnumerable<AmountControl.Amount> Amounts(MultiCurrency sum)
+    {
+        if (sum.Ingame != 0) yield return new(Art.Ui.Kit.Coin, sum.Ingame.Grouped());
+        if (sum.Premium != 0) yield return new(Art.Ui.Kit.Gem, sum.Premium.Grouped());
+        if (sum.Festive != 0) yield return new(UIMultiCurrencyControl.FestiveSignOf(sum), sum.Festive.Grouped());
+        if (sum.Lixi != 0) yield return new(Art.Ui.Kit.Acorn, sum.Lixi.Grouped());
+    }
 }

@@ -10,10 +10,11 @@ public sealed class MasterCanvasResizer : ServiceProvider<MasterCanvasResizer>
     public string masterCanvasName { get; init; } = "MasterCanvas";
     public Vector2 fallBackMasterCanvasSize { get; init; } = UiCanvas.DesignSize;
 
+    public Vector2 FallBackMasterCanvasSize => fallBackMasterCanvasSize;
     public UiCanvas? MasterCanvas { get; private set; }
 
     /// <summary>The canvas's current size, which changes with the application window.</summary>
-    public Vector2 MasterCanvasSize => MasterCanvas?.Transform.Size ?? fallBackMasterCanvasSize;
+    public Vector2 MasterCanvasSize => MasterCanvas?.Transform.Size ?? FallBackMasterCanvasSize;
 
     Vector2 ScreenSize => new(Scene.Display.Size.Width, Scene.Display.Size.Height);
 
