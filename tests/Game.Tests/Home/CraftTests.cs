@@ -118,6 +118,10 @@ public sealed class CraftTests : IDisposable
         var wanted = Assert.Single(spells.entityButtonList, entry => entry.SelectedStatus);
         Assert.Equal(19, wanted.AttackKind);
         player.Press(wanted.Owner); // fails unless the entry was scrolled into view
+
+        EVGlobal.Events<SystemEvents>().AccountDataUnavailable!(); // the next player does not inherit the selection
+        spells.SetupInner(spells.EntityList);
+        Assert.True(spells.entityButtonList[0].SelectedStatus);
     }
 
     [Fact]

@@ -60,6 +60,29 @@ public sealed class MissionTests : IDisposable
         (bool Reward, bool Timer) Pads() => (fader.rewardPad.IsShown, fader.accomplishTimerPad.IsShown);
     }
 
+    [Theory]
+    [InlineData(MissionStatus.Ready, "2d 02:00:00")]
+    [InlineData(MissionStatus.Accepted, "1d 01:00:")]
+    public void Either_pad_shows_the_reward_and_the_time_with_its_days(MissionStatus status, string time)
+    {
+        player.Press<MissionButton>();
+        var mission = new UserMission
+        {
+            Id = 99, Kind = 1, Name = "RainTonic", Status = status, Reward = new() { Ingame = 75 },
+            FullDuration = 50 * 3600, Duration = 25 * 3600 + 59,
+        };
+        EVGlobal.Instance.Get<ILocalHub>().OnMissionsAvailable([mission]);
+        player.Wait(0.5);
+        var note = NoteOf(mission);
+        for (var pad = 0; pad < 2; pad++)
+        {
+            var shown = note.Owner.All<Text>().Where(text => text.Owner.IsShown).Select(text => text.Content.ToString()).ToList();
+            Assert.Contains("{coin} 75", shown);
+            Assert.Contains(shown, text => text.StartsWith(time, StringComparison.Ordinal));
+            player.Press(note.infoFader.Owner);
+        }
+    }
+
     [Fact]
     public void A_refused_mission_can_be_tried_again_and_says_why()
     {

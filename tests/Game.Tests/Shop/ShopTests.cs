@@ -67,14 +67,15 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_season_opens_the_shop_at_its_own_page()
     {
-        Events<SystemEvents>().SpecialSeasonedEventPhase!("WINTER", SeasonedEventPhase.Active, 100);
+        Hub.OnSeasonedEventPhase("WINTER", SeasonedEventPhase.Active, 100);
         player.Press<ShopWindowButton>();
         Assert.False(Shop.Owner.IsShown);
         player.Press(Terms.Screens.ShopWindow_ItemsTab);
         Assert.True(Shop.Owner.IsShown);
 
         player.Press<ShopWindowCloseButton>();
-        Events<SystemEvents>().SpecialSeasonedEventPhase!("WINTER", SeasonedEventPhase.None, 0);
+        Hub.OnSeasonedEventPhase("WINTER", SeasonedEventPhase.None, 0);
+        Hub.OnSeasonedEventPhase("LIXI", SeasonedEventPhase.Active, 100); // a special event, which has a shop of its own
         player.Press<ShopWindowButton>();
         Assert.False(player.Sees(Terms.Screens.ShopWindow_SeasonedTab));
     }
@@ -132,7 +133,7 @@ public sealed class ShopTests : IDisposable
     {
         var features = EVGlobal.Instance.Get<ConfigurationManager>().Get<ReleaseFeatures>();
         typeof(ReleaseFeatures).GetProperty(nameof(ReleaseFeatures.ShopSalesFeature))!.SetValue(features, false);
-        Events<SystemEvents>().SpecialSeasonedEventPhase!("WINTER", SeasonedEventPhase.Active, 100);
+        Hub.OnSeasonedEventPhase("WINTER", SeasonedEventPhase.Active, 100);
         player.Press<ShopWindowButton>();
         Assert.False(player.Sees(Terms.Screens.ShopWindow_SeasonedTab));
     }
@@ -140,6 +141,8 @@ public sealed class ShopTests : IDisposable
     public void Dispose() => player.Dispose();
 
     void Tick(byte sort) => player.Press(player.The<ItemClassScrollView>().entityButtonList.First(entry => entry.trackableItem == sort).Owner);
+
+    static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
 
     static T Events<T>() where T : class, IEventProvider, new() => EVGlobal.Events<T>();
 }

@@ -32,10 +32,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     protected abstract Task<bool> TakeStepAsync(long itemId);
 
     /// <summary>Shows the buy button with a fee, or hides it. An override decides what a press does.</summary>
-    protected virtual void SetBuyButton(bool isShown, MultiCurrency? fee) => BindBuyButton(isShown, fee, () =>
-    {
-        if (currentItem is { } item && stepPayment is not null) Pay(item.Id);
-    });
+    protected abstract void SetBuyButton(bool isShown, MultiCurrency? fee);
 
     protected void BindBuyButton(bool isShown, MultiCurrency? fee, Action buy)
     {

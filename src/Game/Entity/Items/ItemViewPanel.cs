@@ -12,6 +12,8 @@ public sealed class ItemLeftPanel : GameComponent, IItemPanel
 /// <summary>Shows an item's picture, level, enchantment level, first modifier and first potion.</summary>
 public sealed class ItemViewPanel : GameComponent, IItemPanel
 {
+    Item? currentItem;
+
     public required EntityPresentationItemUI uiItemPresentation { get; init; }
 
     /// <summary>The background card, coloured by the item's rarity.</summary>
@@ -33,6 +35,7 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
 
     public void Setup(Item? item)
     {
+        currentItem = item;
         uiItemPresentation.Create(item);
         card.Look = Skin.Card(item?.Rarity ?? Rarity.Common);
         Show(uiModifierPresentation, item?.Modifiers.FirstOrDefault());
@@ -40,7 +43,25 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
         itemLevelText.Content = $"{item?.Level}";
         itemEnchantedText.Content = $"{item?.EnchantementLevel}";
         itemMaxedImage.Active = item is not null && item.Level >= item.MaxLevel;
-        for (var i = 0; i < itemViewLevelButtons.Length; i++) itemViewLevelButtons[i].Setup(item, (byte)(i + 1));
+        for (var i = 0; i < itemViewLevelButtons.Length; i++) SetupButton(itemViewLevelButtons[i], (byte)(i + 1));
+    }
+
+    /// <summary>Asks the server to change the item's appearance. The changed item arrives by a push.</summary>
+    public void SetItemViewLevel(byte viewLevel)
+    {
+        if (currentItem is not { } item) return;
+        Log.Info($"[{nameof(ItemViewPanel)}.{nameof(SetItemViewLevel)}] Setting item {item.Id} view level to {viewLevel}");
+        BusyServerCall.GetAsync(Service<ILocalHub>().SetItemViewLevel(item.Id, viewLevel)).Forget("Setting an item's view level");
+    }
+
+    void SetupButton(ItemViewLevelButton entry, byte viewLevel)
+    {
+        entry.Owner.Active = currentItem is { Decoration: false } && viewLevel <= currentItem.MaxViewLevel;
+        if (currentItem is not { } item || !entry.Owner.Active) return;
+        entry.picture.Create(new() { Class = item.Class, Type = item.Type, Kind = item.Kind, ViewLevel = viewLevel });
+        entry.Setup(selected: item.ViewLevel == viewLevel);
+        entry.button.Click.RemoveAllListeners();
+        entry.button.Click.AddListener(() => SetItemViewLevel(viewLevel));
     }
 
     static void Show<T>(EntityPresentation<T> picture, T? record) where T : class
@@ -56,20 +77,7 @@ public sealed class ItemViewLevelButton : GameComponent
     public required EntityPresentationItemUI picture { get; init; }
     public required SceneObject selectedLevel { get; init; }
 
-    public void Setup(Item? item, byte viewLevel)
-    {
-        Owner.Active = item is { Decoration: false } && viewLevel <= item.MaxViewLevel;
-        if (item is null || !Owner.Active) return;
-        picture.Create(new() { Class = item.Class, Type = item.Type, Kind = item.Kind, ViewLevel = viewLevel });
-        selectedLevel.Active = item.ViewLevel == viewLevel;
-        var button = Owner.Get<Button>();
-        button.Click.RemoveAllListeners();
-        button.Click.AddListener(() => SetItemViewLevelAsync(item.Id, viewLevel).Forget("Setting an item's view level"));
-    }
+    public Button button => field ??= Owner.Get<Button>();
 
-    static async Task SetItemViewLevelAsync(long itemId, byte viewLevel)
-    {
-        Log.Info($"[{nameof(ItemViewPanel)}.SetItemViewLevel] Setting item {itemId} view level to {viewLevel}");
-        await BusyServerCall.GetAsync(Service<ILocalHub>().SetItemViewLevel(itemId, viewLevel));
-    }
+    public void Setup(bool selected) => selectedLevel.Active = selected;
 }

@@ -9,10 +9,9 @@ public interface IItemPanel
 
 /// <summary>
 /// A window that shows a room item on all of its <see cref="IItemPanel"/>s and refreshes them when the item changes. Each panel requests
-/// its own data from the server.
+/// its own data from the server. A subclass subscribes the open and close handlers to its events.
 /// </summary>
-public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn, Action<TEvents, EVEvent> closeOn)
-    : EventWindow<TEvents, Item>(openOn, closeOn) where TEvents : class, IEventProvider, new()
+public abstract class ItemWindow : GameComponent
 {
     const long None = -1;
 
@@ -22,32 +21,37 @@ public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn,
     /// <summary>The tab selected when the window opens; optional.</summary>
     public Term initialPanel { get; init; }
 
+    WindowElement window => field ??= Owner.Get<WindowElement>();
+
     /// <summary>Whether this window handles the given item.</summary>
     protected abstract bool ItemRealm(Item item);
 
     protected override void Created()
     {
-        base.Created();
         panels = [.. Owner.All<IItemPanel>()];
         Events<RoomEvents>().UpdateItemView += OnUpdateItemView;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<SystemEvents>().AccountDataAvailable += _ =>
         {
-            if (Element.IsVisible && currentItemId != None) UpdateItemView(currentItemId);
+            if (window.IsVisible && currentItemId != None) UpdateItemView(currentItemId);
         };
         Events<SystemEvents>().AccountDataUnavailable += () => currentItemId = None;
     }
 
     /// <summary>Opens the window for an item. Ignored while the window is already open.</summary>
-    protected override void Open(Item item)
+    protected void OnOpenItemManipulationWindow(Item item)
     {
-        if (Element.IsVisible || !ItemRealm(item)) return;
-        base.Open(item);
+        if (window.IsVisible || !ItemRealm(item)) return;
+        Owner.SiblingIndex = int.MaxValue;
+        window.Show();
         currentItemId = item.Id;
         ClearItemView();
         UpdateItemView(item.Id);
         if (initialPanel != default) Events<RoomEvents>().SwitchPanel(initialPanel);
     }
+
+    /// <summary>The panels keep the item while the window fades out; the next opening clears them.</summary>
+    protected void OnCloseItemWindow() => window.Hide();
 
     protected virtual void OnGameContextActivated(string name, long arg)
     {
@@ -67,7 +71,7 @@ public abstract class ItemWindow<TEvents>(Action<TEvents, EVEvent<Item>> openOn,
     void OnUpdateItemView(long itemId)
     {
         Log.Info($"[{GetType().Name}.{nameof(OnUpdateItemView)}] Updating item {itemId} view");
-        if (Element.IsVisible && itemId == currentItemId) UpdateItemView(itemId);
+        if (window.IsVisible && itemId == currentItemId) UpdateItemView(itemId);
     }
 
     void Show(Item? item)

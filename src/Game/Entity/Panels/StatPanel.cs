@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Shows a stat's current value and its value after the next upgrade. <see cref="StatPanelView"/> builds the layout.</summary>
-public abstract class StatPanel<T> : GameComponent where T : struct, IFormattable
+public abstract class StatPanel<T> : GameComponent where T : struct
 {
     internal Text currentStatValue = null!;
     internal Text nextStatValue = null!;
@@ -11,14 +11,20 @@ public abstract class StatPanel<T> : GameComponent where T : struct, IFormattabl
     /// <param name="nextValue">Null when there is no further upgrade; hides the arrow.</param>
     public void Setup(T? currentValue, T? nextValue = null)
     {
-        currentStatValue.Content = StringValue(currentValue);
-        nextStatValue.Content = StringValue(nextValue);
+        currentStatValue.Content = currentValue is { } current ? StringValue(current) : "";
+        nextStatValue.Content = nextValue is { } next ? StringValue(next) : "";
         arrow.Active = nextValue is not null;
     }
 
-    static string StringValue(T? value) => value is { } known ? Numbers.Write(known, "0") : "";
+    protected abstract string StringValue(T value);
 }
 
-public sealed class PowerStatPanel : StatPanel<double>;
+public sealed class PowerStatPanel : StatPanel<double>
+{
+    protected override string StringValue(double value) => Numbers.Write(value, "0");
+}
 
-public sealed class LevelStatPanel : StatPanel<byte>;
+public sealed class LevelStatPanel : StatPanel<byte>
+{
+    protected override string StringValue(byte value) => $"{value}";
+}

@@ -5,16 +5,13 @@ namespace Game;
 /// <summary>The craft screen. The context's argument is the index of the tab to open.</summary>
 public sealed class CraftPanel : GameComponent
 {
-    /// <summary>The order matters: the monster hunt opens the spells tab by its index, 1.</summary>
-    static readonly Term[] Tabs = [Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab];
-
     bool contextActivated;
 
     /// <summary>The screen's background: a picture of the player's room.</summary>
     public required Image room { get; init; }
     public required CollectGamePanelScrollView materialsInventoryScrollView { get; init; }
 
-    /// <summary>One panel per tab, in the order of the tabs.</summary>
+    /// <summary>One panel per tab. The order matters: the monster hunt opens the spells tab by its index, 1.</summary>
     public required CraftReceiptsPanel[] receiptPanels { get; init; }
 
     protected override void Created()
@@ -23,28 +20,27 @@ public sealed class CraftPanel : GameComponent
         Events<SystemEvents>().AccountDataUnavailable += () => materialsInventoryScrollView.Setup(null);
         Events<GameContextEvents>().GameContextActivated += (name, page) =>
         {
-            if (name == nameof(CraftGameContext)) Open(Math.Clamp(page, 0, Tabs.Length - 1));
+            if (name == nameof(CraftGameContext)) Open(receiptPanels[Math.Clamp(page, 0, receiptPanels.Length - 1)]);
         };
         Events<GameContextEvents>().ActivateGameContext += (name, _) =>
         {
-            if (name != nameof(CraftGameContext) && contextActivated) Close();
+            if (name != nameof(CraftGameContext)) Setup(false);
         };
     }
 
-    void Open(long page)
+    void Open(CraftReceiptsPanel initialPanel)
     {
-        contextActivated = true;
         if (Service<HomeAccountDataProvider>().Data is { } account) room.Picture = Art.Find(EntityPaths.SpritePath(account));
         Events<GlobalUIEvents>().PositionCamera?.Invoke(new(Vector2.Zero, LandSize), GlobalUIEvents.CameraPositionAnchor.Center, 1);
-        UpdateView();
-        Events<RoomEvents>().SwitchPanel(Tabs[page]);
-        foreach (var panel in receiptPanels) panel.ActivateView(true);
+        Events<RoomEvents>().SwitchPanel(initialPanel.Panel);
+        Setup(true);
     }
 
-    void Close()
+    void Setup(bool on)
     {
-        contextActivated = false;
-        foreach (var panel in receiptPanels) panel.ActivateView(false);
+        contextActivated = on;
+        UpdateView();
+        foreach (var panel in receiptPanels) panel.ActivePanel = on;
     }
 
     void UpdateView()

@@ -3,8 +3,22 @@ namespace Game;
 /// <summary>One page of the craft screen.</summary>
 public abstract class CraftReceiptsPanel : GameComponent
 {
-    /// <summary>Called on every page, visible or not, when the craft screen opens or closes.</summary>
-    public abstract void ActivateView(bool on);
+    protected bool activePanel { get; private set; }
+
+    /// <summary>The name of the page's tab.</summary>
+    public abstract Term Panel { get; }
+
+    /// <summary>True while the craft screen is open and shows this page. The screen sets it on every page when it opens or closes.</summary>
+    public bool ActivePanel
+    {
+        get => activePanel && Owner.IsShown;
+        set
+        {
+            if (activePanel != value) ActivateView(activePanel = value);
+        }
+    }
+
+    protected abstract void ActivateView(bool on);
 }
 
 /// <summary>The controls that a craft page updates besides its list.</summary>
@@ -22,7 +36,6 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
 {
     const int minElaborationLevel = 1, maxElaborationLevel = 10;
 
-    bool activePanel;
     int currentElaboration = minElaborationLevel;
     int requests;
 
@@ -34,8 +47,6 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
 
     protected static HomeMaterialsInventoryProvider HomeMaterials => Service<HomeMaterialsInventoryProvider>();
     protected static ILocalHub Hub => Service<ILocalHub>();
-
-    bool ActivePanel => activePanel && Owner.IsShown;
 
     protected override void Created()
     {
@@ -49,10 +60,9 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     }
 
     /// <summary>Closing empties the list but keeps the selected index.</summary>
-    public override void ActivateView(bool on)
+    protected override void ActivateView(bool on)
     {
         Debug.Log(this, $"on={on}");
-        activePanel = on;
         if (on) UpdateView();
         else receiptScrollView.Setup(default);
     }
@@ -84,10 +94,12 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         UpdateReceipts();
     }
 
-    /// <summary>Called after the list has been refilled.</summary>
-    protected virtual void OnListFilled() { }
+    protected virtual void UpdateReceipts()
+    {
+        if (activePanel) UpdateReceiptsAsync().Forget("Loading receipts");
+    }
 
-    protected void UpdateFilter() => (page.filterButtonStateImage.Picture, page.filterButtonStateText.Content) = Filter;
+    protected virtual void UpdateFilter() => (page.filterButtonStateImage.Picture, page.filterButtonStateText.Content) = Filter;
 
     /// <summary>Asks for confirmation and crafts the receipt, if this page is the visible one.</summary>
     protected void OnCraft(TReceipt receipt)
@@ -117,11 +129,6 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
 
     void UpdateElaboration() => page.elaborationText.Content = TranslateElaboration() is >= 1 and var shown ? $"{shown}" : "";
 
-    void UpdateReceipts()
-    {
-        if (activePanel) UpdateReceiptsAsync().Forget("Loading receipts");
-    }
-
     /// <summary>Loads the receipts; the response is ignored if a newer request has been sent.</summary>
     async Task UpdateReceiptsAsync()
     {
@@ -133,7 +140,6 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
             Log.Info($"[{GetType().Name}.{nameof(UpdateReceipts)}] Loaded {receipts.Length} receipts");
             shownElaboration = elaboration;
             receiptScrollView.Setup(Array.FindAll(receipts, PassesFilter));
-            OnListFilled();
         }
     }
 

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The player's attacks and spells. The server pushes them one by one after each login.</summary>
 public sealed class HomeAttacksInventoryProvider : ServiceProvider<HomeAttacksInventoryProvider>
 {
-    public List<UserAttack> Attacks { get; } = [];
+    public List<UserAttack> Attacks { get; set; } = [];
 
     protected override void Created()
     {
         Service<ILocalHub>().EvtOnAttackChanged += OnAttackChanged;
         Service<ILocalHub>().EvtOnAttackRemoved += OnAttackRemoved;
         Events<SystemEvents>().AccountDataAvailable += _ => Attacks.Clear();
-        Events<SystemEvents>().AccountDataUnavailable += Attacks.Clear;
+        Events<SystemEvents>().AccountDataUnavailable += () => Attacks.Clear();
     }
 
     /// <summary>For a known attack, updates only amount, cooldown and ad usage: its stored damage may include a potion's effect.</summary>

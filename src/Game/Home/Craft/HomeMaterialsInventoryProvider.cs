@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's materials, as last pushed by the server.</summary>
 public sealed class HomeMaterialsInventoryProvider : ServiceProvider<HomeMaterialsInventoryProvider>
 {
-    public List<UserMaterial> Materials { get; private set; } = [];
+    public List<UserMaterial> Materials { get; set; } = [];
 
     public ulong AmountOf(int kind) => Find(kind)?.Amount ?? 0;
 

@@ -4,6 +4,8 @@ namespace Game;
 public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceipt, UserItemReceiptEntry>(receipt => receipt.Ingredients,
     Terms.UI.CraftPanel_AskCraftItem, Terms.UI.CraftPanel_InsufficientItemMaterials, Terms.UI.CraftPanel_ItemCraftedMessage)
 {
+    public override Term Panel => Terms.Screens.CraftPanel_ItemsTab;
+
     protected override void Created()
     {
         base.Created();

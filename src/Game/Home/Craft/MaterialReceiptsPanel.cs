@@ -7,6 +7,8 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
     /// <summary>The operation to list; <c>None</c> lists both.</summary>
     MaterialReceiptOperations filterOperations;
 
+    public override Term Panel => Terms.Screens.CraftPanel_MaterialsTab;
+
     protected override (Picture, Term) Filter => filterOperations switch
     {
         MaterialReceiptOperations.Merge => (Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel),
@@ -63,11 +65,13 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
     public override void Setup(UserMaterialReceipt receipt)
     {
         base.Setup(receipt);
-        var (isPossible, isMerge) = (!receipt.Impossible, receipt.OperationType == MaterialReceiptOperations.Merge);
+        var isMerge = receipt.OperationType == MaterialReceiptOperations.Merge;
+        var isUnmerge = receipt.OperationType == MaterialReceiptOperations.Unmerge;
+        var isPossible = !receipt.Impossible && (isMerge || isUnmerge);
         mergeIcon.Active = isPossible && isMerge;
-        unmergeIcon.Active = isPossible && !isMerge;
+        unmergeIcon.Active = isPossible && isUnmerge;
         impossibleMergeLabel.Active = !isPossible && isMerge;
-        impossibleUnmergeLabel.Active = !isPossible && !isMerge;
+        impossibleUnmergeLabel.Active = !isPossible && isUnmerge;
         srcAmountPad.Active = dstMaterialPad.Active = isPossible;
 
         entityPresentationSrcMaterialUI.Create(new() { Kind = receipt.SrcMaterialKind });
@@ -76,6 +80,7 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
         receiptDstAmountText.Content = $"{receipt.DstMaterialAmount}";
 
         var colors = Service<UniversalSOProvider>().Get<CraftSettings>();
+        receiptDstAmountText.Color = colors.receiptMaterialColor;
         (normalBackground.Color, selectedBorder!.Get<Frame>().Color) =
             !isPossible ? (colors.impossibleUnselectedBgColor, colors.impossibleSelectedBgColor)
             : isMerge ? (colors.mergeUnselectedBgColor, colors.mergeSelectedBgColor)

@@ -4,15 +4,13 @@ namespace Game;
 public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellReceipt, UserSpellReceiptEntry>(receipt => receipt.Ingredients,
     Terms.UI.CraftPanel_AskCraftSpell, Terms.UI.CraftPanel_InsufficientSpellMaterials, Terms.UI.CraftPanel_SpellCraftedMessage)
 {
-    /// <summary>The spell to select when the list is next filled.</summary>
-    UserAttack? selectedSpellToCraft;
+    public override Term Panel => Terms.Screens.CraftPanel_SpellsTab;
 
     protected override void Created()
     {
         base.Created();
         Events<CraftEvents>().CraftSpell += OnCraft;
         Events<MonsterHuntEvents>().SelectSpellToCraft += SelectSpellToCraft;
-        Events<SystemEvents>().AccountDataUnavailable += () => selectedSpellToCraft = null;
         Hub.EvtOnSpellCrafted += spellId => OnCrafted(Service<HomeAttacksInventoryProvider>().Attacks.Exists(attack => attack.Id == spellId));
     }
 
@@ -20,26 +18,43 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
 
     protected override Task<bool> Craft(UserSpellReceipt receipt, int elaboration) => Hub.CraftSpell(receipt.Id, elaboration);
 
-    protected override void OnListFilled()
-    {
-        if (selectedSpellToCraft is not { } spell || receiptScrollView.entityButtonList is not { Count: > 0 } entries) return;
-        selectedSpellToCraft = null;
-        if (entries.FirstOrDefault(entry => entry.AttackKind == spell.AttackKind) is not { } wanted) return;
-        wanted.TrackableItemSelected();
-        receiptScrollView.Owner.Get<ScrollRect>().SnapTo(wanted.Owner);
-    }
-
-    /// <summary>Also turns the filter off, which could hide the spell's receipt.</summary>
+    /// <summary>Turns the filter off, which could hide the spell's receipt.</summary>
     void SelectSpellToCraft(UserAttack? spell)
     {
-        selectedSpellToCraft = spell;
         isReceiptFilterOn = false;
         UpdateFilter();
     }
 }
 
 public sealed class SpellReceiptScrollView() : GeneralEntityScrollView<UserSpellReceipt[], UserSpellReceipt, UserSpellReceiptEntry>(receipts =>
-    receipts.Where(receipt => receipt.AccessLevel <= Service<HomeAccountDataProvider>().Data?.Level).OrderBy(receipt => receipt.Id));
+    receipts.Where(receipt => receipt.AccessLevel <= Service<HomeAccountDataProvider>().Data?.Level).OrderBy(receipt => receipt.Id))
+{
+    /// <summary>The spell to select when the list is next filled with receipts.</summary>
+    UserAttack? selectedSpellToCraft;
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<MonsterHuntEvents>().SelectSpellToCraft += spell => selectedSpellToCraft = spell;
+        Events<SystemEvents>().AccountDataUnavailable += () =>
+        {
+            selectedSpellToCraft = null;
+            ForgetLayout();
+        };
+    }
+
+    public override void SetupInner(IEnumerable<UserSpellReceipt>? list, int selectIndex = -1, Action? postSetup = null) =>
+        base.SetupInner(list, selectIndex, SelectRequestedSpell + postSetup);
+
+    void SelectRequestedSpell()
+    {
+        if (selectedSpellToCraft is not { } spell || entityButtonList.Count == 0) return;
+        selectedSpellToCraft = null;
+        if (entityButtonList.FirstOrDefault(entry => entry.AttackKind == spell.AttackKind) is not { } wanted) return;
+        wanted.TrackableItemSelected();
+        Owner.Get<ScrollRect>().SnapTo(wanted.Owner);
+    }
+}
 
 public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, UserSpellReceiptEntry>(
     (craft, receipt) => craft.UserSpellReceiptSelected?.Invoke(receipt), (craft, receipt) => craft.CraftSpell?.Invoke(receipt))

@@ -25,13 +25,24 @@ public sealed class ModifierPanel() : InventoryPanel(room => room.ModifierPanelE
 
     protected override bool Fill()
     {
-        modifierPanelScrollView.Setup(Account?.Modifiers);
+        modifierPanelScrollView.Setup(Account?.Modifiers, Account?.MaxModifierStorage ?? 0);
         return modifierPanelScrollView.EntityList is [not null, ..];
     }
 }
 
-public sealed class ModifierPanelScrollView() : GeneralEntityScrollView<List<ItemModifier>, ItemModifier?, DraggableModifierButton>(modifiers =>
-    StorageCells.Of(modifiers, modifier => modifier.Kind, account => account.MaxModifierStorage));
+public sealed class ModifierPanelScrollView : GeneralEntityScrollView<List<ItemModifier>, ItemModifier?, DraggableModifierButton>
+{
+    ushort maxModifierStorage;
+
+    public void Setup(List<ItemModifier>? modifiers, ushort capacity)
+    {
+        maxModifierStorage = capacity;
+        Setup(modifiers);
+    }
+
+    public override IEnumerable<ItemModifier?> GetEntityList(List<ItemModifier>? modifiers) =>
+        StorageCells.Of(modifiers ?? [], modifier => modifier.Kind, maxModifierStorage);
+}
 
 /// <summary>A modifier that can be dragged onto an item.</summary>
 public sealed class DraggableModifierButton : GenericDraggableButton<ItemModifier?, DraggableModifierButton>

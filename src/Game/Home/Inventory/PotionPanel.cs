@@ -31,7 +31,7 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
 
     protected override bool Fill()
     {
-        potionPanelScrollView.Setup(Account?.Potions);
+        potionPanelScrollView.Setup(Account?.Potions, Account?.MaxPotionStorage ?? 0);
         addCellButton.Active = Account is { } account && account.MaxPotionStorage < account.MaxLevelPotionStorage;
         return potionPanelScrollView.EntityList is [not null, ..];
     }
@@ -82,8 +82,19 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
     static void LogInfo(string method, string text) => Log.Info($"[{nameof(PotionPanel)}.{method}] {text}");
 }
 
-public sealed class PotionPanelScrollView() : GeneralEntityScrollView<List<Potion>, Potion?, DraggablePotionButton>(potions =>
-    StorageCells.Of(potions.Where(potion => !potion.AppliedToCauldron), potion => potion.Level, account => account.MaxPotionStorage));
+public sealed class PotionPanelScrollView : GeneralEntityScrollView<List<Potion>, Potion?, DraggablePotionButton>
+{
+    ushort maxPotionStorage;
+
+    public void Setup(List<Potion>? potions, ushort capacity)
+    {
+        maxPotionStorage = capacity;
+        Setup(potions);
+    }
+
+    public override IEnumerable<Potion?> GetEntityList(List<Potion>? potions) =>
+        StorageCells.Of(potions?.Where(potion => !potion.AppliedToCauldron) ?? [], potion => potion.Level, maxPotionStorage);
+}
 
 /// <summary>A potion that can be pressed for details or dragged into the cauldron.</summary>
 public sealed class DraggablePotionButton : GenericDraggableButton<Potion?, DraggablePotionButton>
@@ -99,10 +110,15 @@ public sealed class DraggablePotionButton : GenericDraggableButton<Potion?, Drag
         potionLevelText.Owner.Active = potion is not null;
     }
 
+    public void OnPointerClick()
+    {
+        if (trackableItem is { } potion) Events<RoomEvents>().PotionPressed?.Invoke(potion);
+    }
+
     protected override void InvokeTrackableItemSelected()
     {
         base.InvokeTrackableItemSelected();
-        if (TrackableMode) Events<RoomEvents>().PotionPressed?.Invoke(trackableItem!);
+        if (TrackableMode) OnPointerClick();
     }
 
     protected override void DraggingNotification(Potion? potion, DragPhase phase, Vector3 pointerPosition) =>

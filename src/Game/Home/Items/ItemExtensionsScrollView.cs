@@ -7,6 +7,7 @@ public sealed record ItemExtensionWrapper(byte extensionClass, ItemExtension? ex
 public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, ItemExtensionWrapper, ItemExtensionCell>, IItemPanel
 {
     Item? currentItem;
+    int latestRequest;
 
     static ItemManipulationEvents Items => Events<ItemManipulationEvents>();
 
@@ -17,10 +18,14 @@ public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, Ite
         Items.ExistingItemExtensionButtonClicked += slot => Items.ShowExtensionDetails?.Invoke(currentItem, slot.extension);
     }
 
-    void IItemPanel.Setup(Item? item)
+    void IItemPanel.Setup(Item? item) => LoadAsync(item, ++latestRequest).Forget("Loading extension slots");
+
+    /// <summary>Shows an item's slots. The selected slot chooses the panel below the list; without slots both panels are hidden.</summary>
+    public void Setup(Item? item, IEnumerable<ItemExtensionWrapper>? extensions, Action? postSetup = null)
     {
+        latestRequest++;
         currentItem = item;
-        SetupAsync(item, postSetup: HidePanelsIfEmpty).Forget("Loading extension slots");
+        SetupInner(extensions, postSetup: HidePanelsIfEmpty + postSetup);
     }
 
     public override async Task<IEnumerable<ItemExtensionWrapper>?> GetEntityListAsync(Item? item)
@@ -31,7 +36,12 @@ public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, Ite
             .Select(slot => new ItemExtensionWrapper(slot, item.Extensions.Find(extension => extension.Class == slot)));
     }
 
-    /// <summary>Hides the panels below the list if there are no slots; otherwise the selected slot has already chosen the panel.</summary>
+    async Task LoadAsync(Item? item, int request)
+    {
+        var slots = await GetEntityListAsync(item);
+        if (request == latestRequest) Setup(item, slots);
+    }
+
     void HidePanelsIfEmpty()
     {
         if (EntityList.Count > 0) return;
@@ -58,7 +68,11 @@ public sealed class ItemExtensionCell : GeneralEntityButton<ItemExtensionWrapper
     protected override void InvokeTrackableItemSelected()
     {
         base.InvokeTrackableItemSelected();
-        var items = Events<ItemManipulationEvents>();
-        (trackableItem.extension is null ? items.AddItemExtensionButtonClicked : items.ExistingItemExtensionButtonClicked)?.Invoke(trackableItem);
+        if (trackableItem.extension is null) AddItemExtensionButtonClicked();
+        else ExistingItemExtensionButtonClicked();
     }
+
+    void AddItemExtensionButtonClicked() => Events<ItemManipulationEvents>().AddItemExtensionButtonClicked?.Invoke(trackableItem);
+
+    void ExistingItemExtensionButtonClicked() => Events<ItemManipulationEvents>().ExistingItemExtensionButtonClicked?.Invoke(trackableItem);
 }

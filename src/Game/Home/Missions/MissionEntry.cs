@@ -21,7 +21,6 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     public required SceneObject material { get; init; }
     public required EntityPresentationUserMaterialUI materialPicture { get; init; }
     public required Text materialAmount { get; init; }
-    public required Text fullDurationText { get; init; }
     public required MissionInfoFader infoFader { get; init; }
     public required Text missionTimer { get; init; }
     public required Frame missionTimerFiller { get; init; }
@@ -29,6 +28,12 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     public required Button acceptButton { get; init; }
     public required Button accomplishButton { get; init; }
     public required Button rewardButton { get; init; }
+
+    /// <summary>The reward as the timer pad shows it.</summary>
+    public required Text plainReward { get; init; }
+
+    /// <summary>The remaining time as the reward pad shows it.</summary>
+    public required Text plainTimer { get; init; }
 
     static bool IsVideoAvailable => Service<ISManager>().IsRewardedVideoAvailable(AdActionType.AccelerateMission);
 
@@ -67,12 +72,11 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         availableMissionContainer.Transform.Angle = (mission.Id % 5 - 2) * 0.5f; // a slight tilt that differs by mission
         picture.Create(mission);
         missionName.Content = new Term($"Mission/{mission.Name}");
-        reward.Content = mission.Reward.Shown;
+        reward.Content = plainReward.Content = mission.Reward.Shown;
         material.Active = mission.Material is not null;
         materialPicture.Create(mission.Material);
         materialAmount.Content = $"{mission.Material?.Amount}";
 
-        fullDurationText.Content = Format(mission.FullDuration);
         infoFader.Init(mission.Status);
         doneMark.Active = mission.Status == MissionStatus.Accomplished;
         ShowButton(acceptButton, mission.Status == MissionStatus.Ready);
@@ -87,8 +91,6 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     public void AccomplishMission() => Events<MissionEvents>().Accomplish?.Invoke(trackableItem!.Id);
 
     public void ClaimReward() => Events<MissionEvents>().ClaimReward?.Invoke(trackableItem!.Id);
-
-    static string Format(double seconds) => TimeSpan.FromSeconds(Math.Ceiling(seconds)).ToString(@"hh\:mm\:ss");
 
     static void ShowButton(Button button, bool isShown, bool isPossible = true) => (button.Owner.Active, button.Interactable) = (isShown, isPossible);
 
@@ -113,7 +115,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
             ShowLeft(left);
             yield return Wait.Seconds((float)(left - Math.Ceiling(left) + 1));
         }
-        ShowLeft(0);
+        Show(0, filled: 1);
 
         double Left() => Math.Max(0, mission.EndsAt - Scene.Clock.RealTime);
         void ShowLeft(double seconds) => Show(seconds, filled: 1 - seconds / mission.FullDuration);
@@ -121,7 +123,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
 
     void Show(double seconds, double filled)
     {
-        missionTimer.Content = Format(seconds);
+        missionTimer.Content = plainTimer.Content = new TimeFormat().Of((long)Math.Ceiling(seconds));
         missionTimerFiller.FillAmount = (float)filled;
     }
 

@@ -17,12 +17,20 @@ static class MissionEntryView
                 Box("Picture").Size(164, 164).At(Top, 0, 36)[new EntityPresentationUserMissionUI().As(out var picture)],
                 Image(Art.Ui.Icons.Check, 96).At(Top, 56, 116).As(out SceneObject doneMark),
                 Label("", Skin.Body, width: Inside).At(Top, 0, 212).As(out Text missionName),
-                Row(gap: 8).At(Bottom, 0, 182)[Image(Art.Ui.Icons.Clock, 40), Label("", Skin.Quiet).As(out Text fullDuration)],
                 MaterialReward(out var materialPicture, out var materialAmount).At(TopLeft, -6, 126).As(out SceneObject material),
-                Box("Info").Size(Inside, 60).At(Bottom, 0, 116)
+                Box("Info").Size(Inside, 116).At(Bottom, 0, 116)
                 [
-                    PriceTag("", Inside).At(Middle).Saying(out var reward).As(out SceneObject rewardPad),
-                    Bar(0, width: Inside).At(Middle).Growing(out var filler).Saying(out var timer).As(out SceneObject timerPad),
+                    // Both pads show reward and time; they differ in which of the two stands out.
+                    Box("RewardPad").Fill().As(out SceneObject rewardPad)
+                    [
+                        PriceTag("", Inside).At(Top).Saying(out var reward),
+                        Row(gap: 8).At(Bottom, 0, 4)[Image(Art.Ui.Icons.Clock, 40), Label("", Skin.Body).As(out Text plainTimer)]
+                    ],
+                    Box("TimerPad").Fill().As(out SceneObject timerPad)
+                    [
+                        Box("Reward").Size(Inside, 60).At(Top)[FittedLabel("", Skin.Message, margin: 8).As(out Text plainReward)],
+                        Bar(0, width: Inside).At(Bottom).Growing(out var filler).Saying(out var timer)
+                    ],
                     new Button(),
                     new MissionInfoFader { rewardPad = rewardPad, accomplishTimerPad = timerPad }.As(out var fader)
                 ],
@@ -40,7 +48,8 @@ static class MissionEntryView
                 material = material,
                 materialPicture = materialPicture,
                 materialAmount = materialAmount,
-                fullDurationText = fullDuration,
+                plainReward = plainReward,
+                plainTimer = plainTimer,
                 infoFader = fader,
                 missionTimer = timer,
                 missionTimerFiller = filler,

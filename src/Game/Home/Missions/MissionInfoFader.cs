@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Cross-fades between a mission's reward and its timer, which share one place. A tap on that place shows the other one.</summary>
+/// <summary>Cross-fades between a mission's reward pad and its timer pad, which share one place. A tap on that place shows the other one.</summary>
 public sealed class MissionInfoFader : UIButtonActor
 {
     const int rewardPadIndex = 0, timerPadIndex = 1;

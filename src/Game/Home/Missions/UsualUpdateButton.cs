@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Replaces the unaccepted missions for free. The server pushes the cooldown, and pushes again when it has ended.</summary>
 public sealed class UsualUpdateButton : UIButtonActor
 {
-    bool updateIsAvailable;
-    bool isCooldownActive = true;
+    bool _updateIsAvailable;
+    bool _isCooldownActive = true;
 
     /// <summary>The timer, shown only during the cooldown.</summary>
     public required SceneObject cooldown { get; init; }
@@ -15,22 +15,24 @@ public sealed class UsualUpdateButton : UIButtonActor
         cooldown.Active = false;
         Service<ILocalHub>().EvtOnMissionRefreshCooldown += OnMissionRefreshCooldown;
         Events<SystemEvents>().AccountDataUnavailable += () => cooldown.Active = false;
-        Events<MissionEvents>().SetMissionUpdateAvailability += on =>
-        {
-            updateIsAvailable = on;
-            SetButtonInteractive();
-        };
+        Events<MissionEvents>().SetMissionUpdateAvailability += OnSetMissionUpdateAvailability;
         SetButtonInteractive();
     }
 
     protected override void OnClick() => BusyServerCall.GetAsync(Service<ILocalHub>().RefreshUnacceptedMissions()).Forget("Refreshing missions");
 
+    void OnSetMissionUpdateAvailability(bool on)
+    {
+        _updateIsAvailable = on;
+        SetButtonInteractive();
+    }
+
     void OnMissionRefreshCooldown(long readyAfter)
     {
-        isCooldownActive = cooldown.Active = readyAfter > 0;
+        _isCooldownActive = cooldown.Active = readyAfter > 0;
         cooldown.All<Countdown>().First().Set(readyAfter);
         SetButtonInteractive();
     }
 
-    void SetButtonInteractive() => button.Interactable = !isCooldownActive && updateIsAvailable;
+    void SetButtonInteractive() => button.Interactable = !_isCooldownActive && _updateIsAvailable;
 }

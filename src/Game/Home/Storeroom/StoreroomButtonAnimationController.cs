@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed class StoreroomButtonAnimationController : GameComponent
 {
-    Image chest = null!;
+    Image image = null!;
     Image grayChest = null!;
     Routine? animationRoutine;
     Action<float> showPhase = _ => { };
@@ -29,8 +29,8 @@ public sealed class StoreroomButtonAnimationController : GameComponent
 
     protected override void Created()
     {
-        chest = Owner.Children[0].Get<Image>();
-        _ = chest.Owner[Box("GrayChest").Fill()[grayChest = new(Art.Ui.Icons.ChestGrey)]];
+        image = Owner.Children[0].Get<Image>();
+        _ = image.Owner[Box("GrayChest").Fill()[grayChest = new(Art.Ui.Icons.ChestGrey)]];
         Events<RoomEvents>().ItemDragged += OnItemDragged;
         Events<SystemEvents>().AccountDataAvailable += _ => ResetIcon();
         ResetIcon();
@@ -41,8 +41,8 @@ public sealed class StoreroomButtonAnimationController : GameComponent
         if (phase is not (DragPhase.Begin or DragPhase.End)) return;
         end = phase is DragPhase.Begin ? 1 : 0;
         if (animationRoutine is { IsRunning: true }) return; // the running animation reverses towards the new end
-        if (phase is DragPhase.Begin && IsFullFor(item)) (showPhase, delta) = (EnableDisable, enablePhaseDelta);
-        else if (phase is DragPhase.Begin) (showPhase, delta) = (OpenClose, 1f / Math.Max(1, animationFrames.Length));
+        if (phase is DragPhase.Begin && IsStoreroomFull(item)) (showPhase, delta) = (EnableDisableAnimation, enablePhaseDelta);
+        else if (phase is DragPhase.Begin) (showPhase, delta) = (OpenCloseAnimation, 1f / Math.Max(1, animationFrames.Length));
         animationRoutine = StartRoutine(Animate());
     }
 
@@ -60,22 +60,22 @@ public sealed class StoreroomButtonAnimationController : GameComponent
     {
         StopRoutines();
         animationPhase = 0;
-        OpenClose(0);
-        EnableDisable(0);
+        OpenCloseAnimation(0);
+        EnableDisableAnimation(0);
     }
 
-    void OpenClose(float phase)
+    void OpenCloseAnimation(float phase)
     {
-        if (animationFrames.Length > 0) chest.Picture = animationFrames[(int)((animationFrames.Length - 1) * phase)];
+        if (animationFrames.Length > 0) image.Picture = animationFrames[(int)((animationFrames.Length - 1) * phase)];
     }
 
-    void EnableDisable(float phase)
+    void EnableDisableAnimation(float phase)
     {
         grayChest.Alpha = phase;
-        chest.Transform.LocalScale = new(new Vector2(float.Lerp(1, smallSize, phase)), 1);
+        image.Transform.LocalScale = new(new Vector2(float.Lerp(1, smallSize, phase)), 1);
     }
 
     /// <summary>False for an item dragged out of the storeroom, which still occupies its cell.</summary>
-    static bool IsFullFor(Item item) => Service<HomeAccountDataProvider>().Data is not { } account
+    static bool IsStoreroomFull(Item item) => Service<HomeAccountDataProvider>().Data is not { } account
         || account.StoreroomItems.Count >= account.MaxStoreroomStorage && !account.StoreroomItems.Contains(item);
 }

@@ -3,8 +3,18 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>The storeroom's items, oldest first, followed by the empty cells.</summary>
-public sealed class StoreroomItemsPanelScrollView() : GeneralEntityScrollView<List<Item>, Item?, StoreroomItemCell>(
-    items => StorageCells.Of(items, item => item.Id, account => account.MaxStoreroomStorage));
+public sealed class StoreroomItemsPanelScrollView : GeneralEntityScrollView<List<Item>, Item?, StoreroomItemCell>
+{
+    ushort maxStorage;
+
+    public void Setup(List<Item>? items, ushort capacity)
+    {
+        maxStorage = capacity;
+        Setup(items);
+    }
+
+    public override IEnumerable<Item?> GetEntityList(List<Item>? items) => StorageCells.Of(items ?? [], item => item.Id, maxStorage);
+}
 
 /// <summary>A storeroom cell whose item can be dragged out. The item is null for an empty cell.</summary>
 public sealed class StoreroomItemCell : GenericDraggableButton<Item?, StoreroomItemCell>

@@ -40,7 +40,7 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
     void Refresh()
     {
         if (!Element.IsVisible || Account is not { } account) return;
-        storeroomItemsPanelScrollView.Setup(account.StoreroomItems);
+        storeroomItemsPanelScrollView.Setup(account.StoreroomItems, account.MaxStoreroomStorage);
         receivedItemsPanelScrollView.Setup(account.VirtualItems);
         noStoredItemMessage.Active = account.StoreroomItems.Count == 0;
         noNewVirtualItemMessage.Active = account.VirtualItems.Count == 0;

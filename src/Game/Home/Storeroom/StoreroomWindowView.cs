@@ -5,9 +5,8 @@ static class StoreroomWindowView
 {
     static readonly Item[] SampleItems =
     [
-        new() { Class = 1, Kind = 1 }, new() { Class = 2, Kind = 1 }, new() { Class = 3, Kind = 1, Type = ItemType.Rare },
-        new() { Class = 5, Kind = 1 }, new() { Class = 10, Kind = 3 }, new() { Class = 4, Kind = 1, Type = ItemType.Rare },
-        new() { Class = 6, Kind = 1 }, new() { Class = 10, Kind = 1 }, new() { Class = 1, Kind = 1, Type = ItemType.Epic }
+        Sample(1, 1), Sample(2, 1), Sample(3, 1, ItemType.Rare), Sample(5, 1), Sample(10, 3), Sample(4, 1, ItemType.Rare),
+        Sample(6, 1), Sample(10, 1), Sample(1, 1, ItemType.Epic)
     ];
 
     public static SceneObject Build()
@@ -56,7 +55,12 @@ static class StoreroomWindowView
                 noNewVirtualItemMessage = noReceivedItems,
             },
             new StoreroomItemHandler(),
-            new StoreroomUnpacker()
+            new StoreroomUnpacker(),
+            new Samples(_ =>
+            {
+                noStoredItems.Active = noReceivedItems.Active = false;
+                EVGlobal.Events<StoreroomWindowEvents>().SetReceivedItemsTabActive?.Invoke(true);
+            })
         ];
 
     /// <summary>The enlarged view of the selected item.</summary>
@@ -88,4 +92,7 @@ static class StoreroomWindowView
     /// <summary>The placeholder shown instead of the selected item while the list is empty.</summary>
     static SceneObject Empty(Term text) =>
         Column(gap: 20).At(TopRight, 16, 60).Off()[Image(Art.Ui.Creatures.Keeper, 200), Label(text, Skin.Quiet, width: 356)];
+
+    static Item Sample(byte itemClass, ushort kind, ItemType type = ItemType.Common) =>
+        new() { Class = itemClass, Kind = kind, Type = type, Power = new() { Full = new(12 * kind + 20 * (int)type, null) } };
 }

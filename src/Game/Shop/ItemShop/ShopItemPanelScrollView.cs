@@ -34,6 +34,13 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
         return shopItems;
     }
 
+    /// <summary>Applies the filter to the offers that have been loaded, if any.</summary>
+    public void Resetup(Action? postSetup = null)
+    {
+        filterMark.Active = filterItemClasses.Count > 0;
+        if (shopItems is not null) SetupInner(shopItems, postSetup: postSetup);
+    }
+
     protected override List<StoreItem> BuildEntityList(IEnumerable<StoreItem>? offers) =>
         [.. offers.Where(IsShown).OrderBy(offer => offer.Class)];
 
@@ -50,12 +57,6 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
     }
 
     void OnFilterButtonPressed() => Events<ShopWindowEvents>().OpenItemClassFilterPanel?.Invoke([.. shopItems ?? []], [.. filterItemClasses]);
-
-    void Resetup()
-    {
-        filterMark.Active = filterItemClasses.Count > 0;
-        if (shopItems is not null) SetupInner(shopItems);
-    }
 
     static void OnBuyStoreItem(StoreItem offer) => Events<GlobalUIEvents>().Ask(
         Terms.UI.ShopItem_BuyStoreItemMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer).Forget("Buying"));

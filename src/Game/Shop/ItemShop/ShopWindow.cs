@@ -4,18 +4,16 @@ namespace Game;
 public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
     (shop, open) => shop.OpenShopWindow += open, (shop, close) => shop.CloseShopWindow += close)
 {
-    bool eventActive;
-
     public required ShopItemPanelScrollView shopItemPanelScrollView { get; init; }
     public required ShopModifierPanelScrollView shopModifierPanelScrollView { get; init; }
     public required GameObjectHider seasonedItemTabSelectButtonActivator { get; init; }
+
+    static bool eventActive => Service<SeasonedManager>().CurrentSeasonedEventPhase is SeasonedEventPhase.Active or SeasonedEventPhase.Passive;
 
     protected override void Created()
     {
         base.Created();
         Events<SeasonedManagerEvents>().OpenSeasonedShopWindow += OnOpenSeasonedShopWindow;
-        Events<SystemEvents>().SpecialSeasonedEventPhase += (_, phase, _) =>
-            eventActive = phase is SeasonedEventPhase.Active or SeasonedEventPhase.Passive;
         Events<SystemEvents>().AccountDataAvailable += account => Refresh((byte)account.Level);
         Events<SystemEvents>().LevelChanged += Refresh;
     }
