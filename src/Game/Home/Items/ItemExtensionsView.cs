@@ -10,7 +10,8 @@ static class ItemExtensionsView
             [
                 new ItemExtensionsScrollView().As(out var slots),
                 WhenEmpty(Terms.Screens.ItemManipulationWindow_NoExtensionsText).At(Top, 0, 140),
-                new Samples(_ => slots.SetupInner([new(1, SampleItem.Cauldron.Extensions[0]), new(2, null), new(3, null)], selectIndex: 1))
+                new Samples(_ => slots.SetupInner(
+                    [new(1, SampleItem.Cauldron.Extensions[0]), new(2, null), new(3, null)], postSetup: () => slots.SelectAt(1)))
             ],
             ShopExtensionPanelView.Build().At(Bottom, 0, 6),
             ExtensionDescriptionPanelView.Build().At(Bottom, 0, 6)
