@@ -55,6 +55,7 @@ static class StoreroomWindowView
                 noStoredItemMessage = noStoredItems,
                 noNewVirtualItemMessage = noReceivedItems,
             },
+            new Samples(_ => noStoredItems.Active = noReceivedItems.Active = false),
             new StoreroomItemHandler(),
             new StoreroomUnpacker()
         ];
