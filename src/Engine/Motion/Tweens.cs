@@ -88,6 +88,13 @@ public static class Tweening
             }, () => transform.Pose = null);
         }
 
+        /// <summary>Ends a wobble at once and restores the object's shape.</summary>
+        public void StopWobble()
+        {
+            item.Tweens.Stop(item.Transform);
+            item.Transform.Pose = null;
+        }
+
         public void StopTweens() => item.Tweens.Stop(item);
 
         Tweens Tweens => item.Scene?.Tweens ?? throw new InvalidOperationException($"'{item}' is in no scene yet");

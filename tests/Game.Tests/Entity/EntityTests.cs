@@ -54,6 +54,33 @@ public sealed class EntityTests : IDisposable
     }
 
     [Fact]
+    public void A_wobbling_or_hidden_item_does_not_pass_that_on_through_the_pool()
+    {
+        room.Create(Room(NewItem(1), NewItem(4)));
+        var places = Items.Select(item => item.Transform.LocalMatrix).ToArray();
+        Items[0].Owner.Wobble();
+        Items[1].Owner.Hidden = true;
+        scene.Frame(0.05);
+
+        room.Create(Room(NewItem(1), NewItem(4)));
+        scene.Frame(0.05);
+        Assert.Equal(places, Items.Select(item => item.Transform.LocalMatrix));
+        Assert.All(Items, item => Assert.True(item.Owner.IsShown));
+    }
+
+    [Fact]
+    public void An_extension_lets_the_pointer_through_to_its_item_until_it_is_made_interactive()
+    {
+        room.Create(Room(NewItem(1, extensions: 1)));
+        room.SetInteractivity<Item, WorldItemEntityInstance>(click: true, drag: false, drop: false);
+        var ribbon = room.Owner.All<WorldItemExtensionEntityInstance>().Single().Owner;
+        Assert.Same(Items[0].Owner, scene.Physics.ObjectAt(ribbon.Transform.WorldPosition));
+
+        room.SetInteractivity<Item, WorldItemEntityInstance, ItemExtension, WorldItemExtensionEntityInstance>(click: true, drag: false, drop: false);
+        Assert.Same(ribbon, scene.Physics.ObjectAt(ribbon.Transform.WorldPosition));
+    }
+
+    [Fact]
     public void A_press_reaches_an_item_only_where_its_picture_is_and_when_that_is_allowed()
     {
         var opened = new List<byte>();

@@ -46,7 +46,7 @@ public sealed class ListTests : IDisposable
         var (eaten, chosen) = (Hear(), new List<string>());
         Kitchen.Chosen += soup => chosen.Add(soup.Name);
         list.SaveLayout(); // while the list is empty
-        list.Setup(soups);
+        list.Setup(soups, selectIndex: 5); // the first fill always selects the initial index
         Assert.Equal(("Soup 0", 1f), (Selected, list.Owner.Get<ScrollRect>().NormalizedPosition.Y));
         Tap(3);
         list.Owner.Get<ScrollRect>().NormalizedPosition = new(0, 0.5f);

@@ -89,24 +89,33 @@ public abstract class EntityInstance : PoolObjectTemplate
     }
 
     /// <summary>The enabled components of type <typeparamref name="T"/> or a derived type.</summary>
-    public IEnumerable<T> GetGeneric<T>() where T : EntityComponent =>
-        Components.OfType<T>().Where(component => component is { Enabled: true, IsDestroyed: false });
+    public IEnumerable<T> GetGeneric<T>() where T : EntityComponent => Components.OfType<T>().Where<T>(TakesPart);
 
     /// <summary>The components of exactly type <typeparamref name="T"/>, enabled or not.</summary>
     public IEnumerable<T> GetExact<T>() where T : EntityComponent => Components.OfType<T>().Where(component => component.GetType() == typeof(T));
 
-    public T? GetFirstGeneric<T>() where T : EntityComponent => GetGeneric<T>().FirstOrDefault();
     public T? GetLastGeneric<T>() where T : EntityComponent => GetGeneric<T>().LastOrDefault();
     public T? GetFirstExact<T>() where T : EntityComponent => GetExact<T>().FirstOrDefault();
     public T? GetLastExact<T>() where T : EntityComponent => GetExact<T>().LastOrDefault();
 
+    // These two run several times for each entry of a list that is filled, so they loop instead of allocating a query.
+    public T? GetFirstGeneric<T>() where T : EntityComponent
+    {
+        for (var i = 0; i < Components.Count; i++)
+            if (Components[i] is T component && TakesPart(component)) return component;
+        return null;
+    }
+
     public void ForEachGenericDo<T>(Action<T>? action) where T : EntityComponent
     {
-        foreach (var component in GetGeneric<T>()) action?.Invoke(component);
+        for (var i = 0; i < Components.Count; i++)
+            if (Components[i] is T component && TakesPart(component)) action?.Invoke(component);
     }
 
     public void ForEachExactDo<T>(Action<T>? action) where T : EntityComponent
     {
         foreach (var component in GetExact<T>()) action?.Invoke(component);
     }
+
+    static bool TakesPart(EntityComponent component) => component is { Enabled: true, IsDestroyed: false };
 }

@@ -22,10 +22,10 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     int requests;
 
     /// <summary>The index of the entry that the first fill selects.</summary>
-    public int initialIndex { get; init; }
+    public int initialIndex { get; set; }
 
     /// <summary>The scroll position after the first fill: (0, 1) is the top left, (0, 0) the bottom left.</summary>
-    public Vector2 initialNormalizedPosition { get; init; } = new(0, 1);
+    public Vector2 initialNormalizedPosition { get; set; } = new(0, 1);
 
     /// <summary>The records of the latest fill.</summary>
     public IReadOnlyList<TInner> EntityList { get; private set; } = [];
@@ -57,7 +57,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     }
 
     /// <summary>Fills the list with the records of a source. Does nothing while the list's object is inactive.</summary>
-    /// <param name="selectIndex">The entry to select; -1 keeps the previously selected index.</param>
+    /// <param name="selectIndex">The entry to select; -1 keeps the previous index. Ignored when the list was empty before.</param>
     /// <param name="postSetup">Runs after the list is filled.</param>
     public void Setup(TOuter? entity, int selectIndex = -1, Action? postSetup = null) => SetupInner(GetEntityList(entity), selectIndex, postSetup);
 
@@ -77,7 +77,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         if (!Owner.ActiveInHierarchy) return;
         requests++; // makes pending SetupAsync responses stale
         SaveLayout();
-        if (selectIndex >= 0) (lastSelectedItemIndex, previousIndexRestored) = (selectIndex, true);
+        if (entries.Count > 0 && selectIndex >= 0) lastSelectedItemIndex = selectIndex;
         var hadSelection = entries.Exists(entry => entry.SelectedStatus);
         EntityList = BuildEntityList(list);
         SetupScrollView();
@@ -167,9 +167,10 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         DestroyButton(button);
     }
 
-    /// <summary>Replaces the entries with one for each record of <see cref="EntityList"/>.</summary>
+    /// <summary>Replaces the entries with one for each record of <see cref="EntityList"/>, and stops the list's routines.</summary>
     protected void SetupScrollView()
     {
+        StopRoutines();
         ClearButtons();
         emptyNote?.Owner.Hidden = false;
         foreach (var record in EntityList) AddButton(record);
@@ -207,7 +208,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     protected void RestoreLastSelectedIndex()
     {
         if (!previousIndexRestored) (lastSelectedItemIndex, previousIndexRestored) = (initialIndex, true);
-        if (entries.Count > 0) Select(Math.Clamp(lastSelectedItemIndex, 0, entries.Count - 1));
+        if (entries.Count > 0) SelectAt(Math.Clamp(lastSelectedItemIndex, 0, entries.Count - 1));
     }
 
     protected void SaveNormalizedPosition()
@@ -230,9 +231,10 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     }
 
     /// <summary>
-    /// Selects an entry. If a handler of the selection refills the list, the nested call only marks the entry, to avoid endless recursion.
+    /// Selects an entry as a tap would. If a handler of the selection refills the list, the nested call only marks the entry, to avoid
+    /// endless recursion.
     /// </summary>
-    void Select(int index)
+    public void SelectAt(int index)
     {
         lastSelectedItemIndex = index;
         if (isRestoring)

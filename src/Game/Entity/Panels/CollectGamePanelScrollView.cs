@@ -6,7 +6,7 @@ namespace Game;
 public sealed class CollectGamePanelScrollView()
     : GeneralEntityScrollView<List<UserMaterial>, UserMaterial, UserMaterialEntry>(materials => materials.OrderBy(material => material.Kind))
 {
-    SKColor? amountColor;
+    SKColor amountColor = Skin.SmallPrice.Color;
 
     /// <param name="color">The colour of the amounts.</param>
     public void Setup(List<UserMaterial>? materials, SKColor color, int selectIndex = -1, Action? postSetup = null)
@@ -15,11 +15,7 @@ public sealed class CollectGamePanelScrollView()
         Setup(materials, selectIndex, postSetup);
     }
 
-    protected override void SetupButton(UserMaterialEntry button, UserMaterial item)
-    {
-        base.SetupButton(button, item);
-        if (amountColor is { } color) button.amountText.Color = color;
-    }
+    protected override void SetupButton(UserMaterialEntry button, UserMaterial item) => button.Setup(item, amountColor);
 }
 
 /// <summary>The colours of the amounts in material lists.</summary>
@@ -36,6 +32,13 @@ public sealed class UserMaterialEntry : GeneralEntityButton<UserMaterial, UserMa
 {
     public required EntityPresentationUserMaterialUI entityPresentationUserMaterialUI { get; init; }
     public required Text amountText { get; init; }
+
+    /// <param name="color">The colour of the amount.</param>
+    public void Setup(UserMaterial material, SKColor color)
+    {
+        Setup(material);
+        amountText.Color = color;
+    }
 
     public override void Setup(UserMaterial material)
     {

@@ -25,4 +25,12 @@ public sealed class WorldEntitySpritePresenter : EntityComponent
         }
         Renderer.SortingOrder = layout.Layer;
     }
+
+    /// <summary>Undoes what features did to the object, which would otherwise apply to the next record that it shows.</summary>
+    public override void Decease()
+    {
+        Owner.StopWobble();
+        Owner.Hidden = false;
+        base.Decease();
+    }
 }

@@ -59,7 +59,10 @@ public sealed class WorldItemEntityInstance : WorldEntityInstance<EntityInstance
 }
 
 /// <summary>An extension attached to an item.</summary>
-public sealed class WorldItemExtensionEntityInstance : WorldEntityInstance<EntityInstancePresenter_ItemExtension, SpriteProvider_ItemExtension>;
+public sealed class WorldItemExtensionEntityInstance : WorldEntityInstance<EntityInstancePresenter_ItemExtension, SpriteProvider_ItemExtension>
+{
+    protected override EntityComponent[] Behaviour() => [new WorldInteractableControlComponent()];
+}
 
 /// <summary>Shows the background of a game level.</summary>
 public sealed class GameBackgroundEntityPresentation : EntityPresentation<GameLevel, GameBackgroundEntityInstance>;

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class WorldmapCloudEntityInstance : WorldEntityInstance<EntityInstancePresenter_WorldmapCloud, SpriteProvider_WorldmapCloud>
 {
     protected override EntityComponent[] Behaviour() =>
-        [new EntityComponent_CloudAnimator_World(), new EntityComponent_CloudLevelPresenter_World()];
+        [new EntityComponent_CloudAnimator_World(), new EntityComponent_CloudLevelPresenter_World(), new WorldInteractableControlComponent()];
 
     /// <summary>A generator seeded by the cloud, so that its picture, size and motion stay the same when the map is rebuilt.</summary>
     internal static Random RandomFor(WorldmapCloud cloud) => new(10 * cloud.level + (int)cloud.gameType);

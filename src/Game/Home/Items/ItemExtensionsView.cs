@@ -11,7 +11,7 @@ static class ItemExtensionsView
                 new ItemExtensionsScrollView().As(out var slots),
                 WhenEmpty(Terms.Screens.ItemManipulationWindow_NoExtensionsText).At(Top, 0, 140),
                 new Samples(_ => slots.Setup(SampleItem.Cauldron, [new(1, SampleItem.Cauldron.Extensions[0]), new(2, null), new(3, null)],
-                    postSetup: () => slots.entityButtonList[1].TrackableItemSelected()))
+                    postSetup: () => slots.SelectAt(1)))
             ],
             ShopExtensionPanelView.Build().At(Bottom, 0, 6),
             ExtensionDescriptionPanelView.Build().At(Bottom, 0, 6)

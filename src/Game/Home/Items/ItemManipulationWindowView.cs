@@ -51,7 +51,7 @@ static class ItemManipulationWindowView
                 Framed(new EntityPresentationItemModifierUI().As(out var modifier)),
                 Framed(new EntityPresentationPotionUI().As(out var potion))
             ],
-            Image(Art.Ui.Icons.Maxed, 130).At(BottomRight, -22, 110).As(out SceneObject maxed),
+            Image(Art.Ui.Icons.Maxed, 116).At(BottomRight, -26, 10).As(out SceneObject maxed),
             Row(gap: 8).At(BottomLeft, 0, -154)[[.. ViewLevelButtons(out var viewLevelButtons)]],
             new ItemViewPanel
             {

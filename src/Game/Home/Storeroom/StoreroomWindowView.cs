@@ -29,7 +29,7 @@ static class StoreroomWindowView
                     ScrollGrid(columns: 4, 177, 177).Fill(0, 0, 430, 104)
                     [
                         new StoreroomItemsPanelScrollView().As(out var stored),
-                        new Samples(_ => stored.SetupInner([.. SampleItems, null, null, null], selectIndex: 2))
+                        new Samples(_ => stored.SetupInner([.. SampleItems, null, null, null], postSetup: () => stored.SelectAt(2)))
                     ],
                     Button(Terms.Screens.StoreroomWindow_AddStoreroomCellButton).Size(340, 84).At(BottomLeft, 14)
                         [new AddStoreroomCellButton(), new AddStoreroomCellButtonActivator(), new StoreroomInterfaceActivator()],
@@ -54,6 +54,7 @@ static class StoreroomWindowView
                 noStoredItemMessage = noStoredItems,
                 noNewVirtualItemMessage = noReceivedItems,
             },
+            new Samples(_ => noStoredItems.Active = noReceivedItems.Active = false),
             new StoreroomItemHandler(),
             new StoreroomUnpacker(),
             new Samples(_ =>

@@ -17,7 +17,12 @@ static class ShopModifierPanelView
             ScrollGrid(3, 254, 316).Fill(46, 146, 478, 60)
             [
                 new ShopModifierPanelScrollView().As(out list),
-                new Samples(shelf => shelf.Get<ShopModifierPanelScrollView>().SetupInner(SampleOffers.Select(Sample), selectIndex: 1)),
+                new Samples(shelf =>
+                {
+                    var offers = shelf.Get<ShopModifierPanelScrollView>();
+                    offers.SetupInner(SampleOffers.Select(Sample));
+                    offers.SelectAt(1);
+                }),
                 WhenEmpty(Terms.Screens.ShopWindow_EmptyText)
             ],
             LargeView()
