@@ -8,8 +8,6 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
     /// <summary>The number of connections of each player who is logged in. Guarded by the world's lock.</summary>
     readonly Dictionary<Player, int> connections = [];
 
-    public IReadOnlyCollection<Player> OnlinePlayers => connections.Keys;
-
     public IClient ToAll => Clients.All;
 
     /// <summary>All connections on which the player is logged in.</summary>
@@ -22,6 +20,7 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
 
     internal void LogIn(Session session, Player player)
     {
+        if (session.IsClosed) return; // no later disconnect would log the player out again
         LogOut(session);
         foreach (var rules in ruleFinder.All<ILoggingIn>()) rules.LoggingIn(player);
         session.Player = player;
