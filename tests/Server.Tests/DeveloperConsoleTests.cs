@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Server;
 
 namespace Tests;
 
@@ -48,5 +49,26 @@ public sealed class DeveloperConsoleTests : ServerTest
 
         ((IDisposable)other).Dispose();
         game.WaitUntil(() => server.Do("calendar me").StartsWith("Nobody is logged in"));
+    }
+
+    [Fact]
+    public void A_removed_guest_whose_connection_is_still_open_is_not_me()
+    {
+        var cut = game.ConnectAnother();
+        game.Wait(cut.RegisterGuestAccount(""));
+        game.Wait(cut.RegisterKey("lost answer"));
+        game.RegisterGuest(hub);
+        game.Wait(hub.DeleteKey("lost answer"));
+        Assert.EndsWith("has level 2", server.Do("level me 2"));
+    }
+
+    /// <summary>A connection can end while the server still checks its password.</summary>
+    [Fact]
+    public void A_login_that_ends_after_its_connection_leaves_nobody_logged_in()
+    {
+        var (login, key) = game.RegisterGuest(hub);
+        game.Wait(hub.Logout());
+        server.Change(_ => server.Service<Logins>().AuthorizeKey(new("gone") { IsClosed = true }, login, "device", key));
+        Assert.StartsWith("Nobody is logged in", server.Do("level me 2"));
     }
 }

@@ -3,26 +3,33 @@ namespace Server;
 /// <summary>
 /// Runs every <see cref="ITimed"/> rule for every player, four times a second. Due dates are saved state, so they survive a restart.
 /// </summary>
-sealed class Heartbeat(World world, RuleFinder ruleFinder, TimeProvider time, ILogger<Heartbeat> log) : BackgroundService
+sealed class Heartbeat(World world, RuleFinder ruleFinder, TimeProvider time, ILogger<Heartbeat> log) : IHostedService, IDisposable
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(0.25);
 
     readonly HashSet<string> loggedFaults = [];
-
-    /// <summary>Created with the service, not in the loop, which may start later and would miss the ticks until then.</summary>
     readonly PeriodicTimer timer = new(Interval, time);
+    Task beating = Task.CompletedTask;
 
-    public override void Dispose()
+    /// <summary>Awaits the first tick before it returns. A <see cref="BackgroundService"/> would begin at some later time.</summary>
+    public Task StartAsync(CancellationToken cancellation)
     {
-        timer.Dispose();
-        base.Dispose();
+        beating = BeatUntilStopped(ruleFinder.All<ITimed>());
+        return Task.CompletedTask;
     }
 
-    protected override async Task ExecuteAsync(CancellationToken stopping)
+    public Task StopAsync(CancellationToken cancellation)
     {
-        while (await timer.WaitForNextTickAsync(stopping))
+        Dispose();
+        return beating;
+    }
+
+    public void Dispose() => timer.Dispose();
+
+    async Task BeatUntilStopped(ITimed[] timedRules)
+    {
+        while (await timer.WaitForNextTickAsync().ConfigureAwait(false))
         {
-            var timedRules = ruleFinder.All<ITimed>();
             lock (world.Lock)
                 foreach (var player in world.Players)
                     foreach (var rules in timedRules) Beat(rules, player);

@@ -97,6 +97,22 @@ public sealed class DeveloperTests : IDisposable
         Assert.EndsWith("x899", File.ReadAllText(path).Trim());
     }
 
+    /// <summary>The rotation fails because a directory occupies the path of the previous file.</summary>
+    [Fact]
+    public void The_log_file_goes_on_after_a_failed_write()
+    {
+        var path = Path.Combine(folder, "log.txt");
+        Directory.CreateDirectory(path + ".previous");
+        using (var log = new LogFile(folder))
+        {
+            log.Write(LogLevel.Info, new string(' ', 300 * 1024));
+            Directory.Delete(path + ".previous");
+            log.Write(LogLevel.Info, "Rotates");
+            log.Write(LogLevel.Info, "Goes on");
+        }
+        Assert.EndsWith("Goes on", Assert.Single(File.ReadAllLines(path)));
+    }
+
     /// <summary>The log is static and other threads write to it at any time, so this screen receives only <see cref="Raise"/>.</summary>
     static Scene StartWith(DebugSettings settings) =>
         new Scene(new Display())

@@ -76,6 +76,7 @@ public sealed class OldWorldTests : IDisposable
             foreach (var (name, value) in properties) AssertKept(value, loaded?[name]);
         else if (saved is JsonArray elements)
             for (var i = 0; i < elements.Count; i++) AssertKept(elements[i], loaded?[i]);
+        else if (saved is JsonValue value && value.TryGetValue(out DateTimeOffset date)) Assert.Equal(date, (DateTimeOffset?)loaded);
         else Assert.True(JsonNode.DeepEquals(saved, loaded), $"{saved?.GetPath()} was {saved} and is now {loaded}");
     }
 

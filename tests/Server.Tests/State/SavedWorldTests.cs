@@ -38,8 +38,7 @@ public sealed class SavedWorldTests : ServerTest
         game.WaitUntil(() => server.SaveError is not null);
 
         Directory.Delete(obstacle);
-        game.WaitUntil(() => server.SaveError is null);
-        Assert.Contains("NaN", File.ReadAllText(server.SavedWorld));
+        game.WaitUntil(() => server.SaveError is null && File.ReadAllText(server.SavedWorld).Contains("NaN"));
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -25,6 +25,21 @@ public sealed class TableTests : IDisposable
     [InlineData("promocodes.json", "[3, 0, 2]", "[3, 0]", "ODDSOCKS gives the unknown item [3, 0]")]
     [InlineData("letters.json", "\"Modifier\": 2", "\"Modifier\": 99", "gives the unknown modifier 99")]
     [InlineData("start.json", "\"14\": 2", "\"99\": 2", "New gives the unknown spell")]
+    [InlineData("letters.json", "Minute 12", "Minute twelve", "letter 21 needs a whole number of minutes")]
+    [InlineData("letters.json", "\"Id\": 12,", "\"Id\": 11,", "letter 11 is listed twice")]
+    [InlineData("monsters.json", "\"Material\": 4", "\"Material\": 44", "monster 2 gives the unknown material")]
+    [InlineData("players.json", "\"Id\": 260", "\"Id\": 259", "neighbour 259 is listed twice")]
+    [InlineData("players.json", "\"Id\": 260", "\"Id\": 1001", "neighbour 1001 needs an id from 1 to 1000")]
+    [InlineData("players.json", "\"Level\": 10,", "\"Level\": 11,", "neighbour 201 has the unknown level 11")]
+    [InlineData("players.json", "\"Parent\": 247", "\"Parent\": 347", "neighbour 260 has the unknown parent 347")]
+    [InlineData("players.json", "215, \"Parent\": 0", "215, \"Parent\": 260", "neighbour 241 is its own ancestor")]
+    [InlineData("players.json", "\"School\": 0,", "\"School\": 202,", "neighbour 207 is in the unknown school 202")]
+    [InlineData("players.json", "[3, 1, 1]", "[3, 9, 1]", "neighbour 201 has the unknown cauldron [3, 9, 1]")]
+    [InlineData("players.json", "[3, 1, 1]", "[3, 1, 2]", "neighbour 201 has the unknown cauldron [3, 1, 2]")]
+    [InlineData("receipts_item.json", "{\"Kind\": 4,", "{\"Kind\": 44,", "receipt 101 needs the unknown material 44")]
+    [InlineData("receipts_spell.json", "{\"Kind\": 4,", "{\"Kind\": 1,", "material 1 of receipt 214 is listed twice")]
+    [InlineData("receipts_material.json", "\"SrcMaterialAmount\"", "\"SrcAmount\"", "receipt 1 lacks the amount of material 1")]
+    [InlineData("receipts_material.json", "\"DstMaterialKind\": 2", "\"DstMaterialKind\": 22", "receipt 1 gives the unknown material")]
     public void A_broken_row_names_its_file_and_the_reason(string file, string sound, string broken, string reason)
     {
         var path = Path.Combine(folder, file);

@@ -5,27 +5,23 @@ namespace Game;
 
 /// <summary>
 /// Writes the log, including crashes, to log.txt in the player's data folder. Rotates at 256 KB and keeps one previous file. E-mail addresses
-/// and login keys are redacted.
+/// and login keys are redacted. A line that cannot be written, as on a full disk, is lost; the next one opens the file again.
 /// </summary>
-public sealed partial class LogFile : IDisposable
+public sealed partial class LogFile(string folder) : IDisposable
 {
     const int MaxFileSize = 256 * 1024;
 
     readonly Lock gate = new();
-    readonly string path;
+    readonly string path = Path.Combine(folder, "log.txt");
     StreamWriter? file;
     string last = "";
     int repeated;
-
-    public LogFile(string folder)
-    {
-        path = Path.Combine(folder, "log.txt");
-        file = Open();
-    }
+    bool isDisposed;
 
     /// <summary>Starts recording log lines and unhandled exceptions.</summary>
     public LogFile Listen()
     {
+        Try(() => file ??= Open());
         Log.Written += Write;
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
         return this;
@@ -37,6 +33,7 @@ public sealed partial class LogFile : IDisposable
         AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
         Try(() =>
         {
+            isDisposed = true;
             EndRepetition();
             Close();
         });
@@ -48,8 +45,9 @@ public sealed partial class LogFile : IDisposable
     {
         lock (gate)
         {
+            if (isDisposed) return;
             try { writing(); }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { file = null; } // e.g. the disk is full
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Close(); }
         }
     }
 
@@ -62,14 +60,15 @@ public sealed partial class LogFile : IDisposable
             return;
         }
         EndRepetition();
+        file ??= Open();
+        file.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}");
         last = line;
-        file?.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}");
-        if (file?.BaseStream.Length > MaxFileSize) Rotate();
+        if (file.BaseStream.Length > MaxFileSize) Rotate();
     }
 
     void EndRepetition()
     {
-        if (repeated > 0) file?.WriteLine($"... and {repeated} times more");
+        if (repeated > 0) (file ??= Open()).WriteLine($"... and {repeated} times more");
         repeated = 0;
     }
 
@@ -80,21 +79,17 @@ public sealed partial class LogFile : IDisposable
         file = Open();
     }
 
-    StreamWriter? Open()
+    StreamWriter Open()
     {
         var options = PrivateFolder.ForWriting();
-        options.Mode = FileMode.Append;
-        try { return new(path, options) { AutoFlush = true }; }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The log is not kept: {fault.Message}"); // another instance of the game may hold the file
-            return null;
-        }
+        (options.Mode, options.BufferSize) = (FileMode.Append, 0);
+        return new(path, options) { AutoFlush = true };
     }
 
+    /// <summary>Closes the stream, not the writer, which would try again to flush what has just failed.</summary>
     void Close()
     {
-        file?.Dispose();
+        file?.BaseStream.Dispose();
         file = null;
     }
 

@@ -8,9 +8,9 @@ public sealed record EventTable(EventRow[] Events) : ICheckedTable
 
     IEnumerable<string> ICheckedTable.Faults(Tables tables)
     {
+        foreach (var fault in Tables.Duplicates(Events, row => row.Code)) yield return fault;
         foreach (var row in Events)
         {
-            if (Events.Count(other => other.Code == row.Code) > 1) yield return $"{row.Code} is listed twice";
             if (row.Phases.Length == 0) yield return $"{row.Code} has no phases";
             if (row.Pause < 0) yield return $"{row.Code} has a negative pause";
             if (row.Phases.DistinctBy(phase => (phase.Phase, phase.Round)).Count() < row.Phases.Length) yield return $"{row.Code} has a phase twice";

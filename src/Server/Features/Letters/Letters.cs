@@ -8,10 +8,8 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     /// <summary>Beyond this number the oldest letters are dropped, except unclaimed ones.</summary>
     const int MaxLetters = 50;
 
-    const string TimedPrefix = "Minute ";
-
-    readonly LetterRow[] timedRows = [.. table.Letters.Where(row => row.When.StartsWith(TimedPrefix)).OrderBy(MinutesOf)];
-    readonly LetterRow[] dailyRows = [.. table.Letters.Where(row => row.When == "Daily")];
+    readonly LetterRow[] timedRows = [.. table.Letters.Where(row => row.Minute is not null).OrderBy(row => row.Minute)];
+    readonly LetterRow[] dailyRows = [.. table.Letters.Where(row => row.IsDaily)];
 
     Greeting IGreeting.Order => Greeting.Letters;
 
@@ -28,7 +26,7 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
         while (player.Mailbox.TimedCount < timedRows.Length)
         {
             var next = timedRows[player.Mailbox.TimedCount];
-            if (player.CreatedAt.AddMinutes(MinutesOf(next)) > time.GetUtcNow()) break;
+            if (player.CreatedAt.AddMinutes(next.Minute!.Value) > time.GetUtcNow()) break;
             player.Mailbox.TimedCount++;
             Deliver(player, next);
         }
@@ -41,8 +39,8 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
         var prizes = PrizesOf(letter);
         return new()
         {
-            CreationTimestamp = letter.WrittenAt,
-            ReadTimestamp = letter.ReadAt ?? default,
+            CreationTimestamp = letter.WrittenAt.UtcDateTime,
+            ReadTimestamp = letter.ReadAt?.UtcDateTime ?? default,
             IsRead = letter.ReadAt is not null,
             NeedsAction = letter.ReadAt is null && prizes.Length > 0,
             Text = $"Letter{letter.Row:00}",
@@ -71,7 +69,7 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     {
         var letters = player.Mailbox.Letters;
         var json = payload is null ? null : JsonSerializer.Serialize(payload, WireFormat.Options);
-        letters.Add(new(world.NewId(), row.Id, time.GetUtcNow().UtcDateTime) { Prizes = prizes, Payload = json });
+        letters.Add(new(world.NewId(), row.Id, time.GetUtcNow()) { Prizes = prizes, Payload = json });
         while (letters.Count > MaxLetters && letters.Find(letter => letter.ReadAt is not null) is { } claimed) letters.Remove(claimed);
         push.To(player).OnNewUserLetter(Header(letters[^1]));
     }
@@ -90,8 +88,9 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     {
         var unread = letters.FindAll(letter => letter.ReadAt is null);
         gifts.Give(player, [.. unread.SelectMany(PrizesOf)]);
-        foreach (var letter in unread) letter.ReadAt = time.GetUtcNow().UtcDateTime;
-        push.To(player).OnUserLetterRead([.. letters.Select(letter => new UserLetterRead { Id = letter.Id, ReadTimestamp = letter.ReadAt!.Value })]);
+        foreach (var letter in unread) letter.ReadAt = time.GetUtcNow();
+        push.To(player).OnUserLetterRead(
+            [.. letters.Select(letter => new UserLetterRead { Id = letter.Id, ReadTimestamp = letter.ReadAt!.Value.UtcDateTime })]);
         return true;
     }
 
@@ -99,16 +98,5 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
 
     static Letter? Find(Player player, long id) => player.Mailbox.Letters.Find(letter => letter.Id == id);
 
-    static int MinutesOf(LetterRow row) => int.Parse(row.When[TimedPrefix.Length..]);
-
     static UserLetterHeader Header(Letter letter) => new() { Id = letter.Id, IsRead = letter.ReadAt is not null };
 }
-
-[Table("letters")]
-public sealed record LetterTable(LetterRow[] Letters) : ICheckedTable
-{
-    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Letters.SelectMany(row => GiftFaults.Of(row.Prizes, $"letter {row.Id}", tables));
-}
-
-/// <param name="When">The occasion: "Start", "Level 2", "Minute 12", "Daily".</param>
-public sealed record LetterRow(long Id, string When, GiftRow? Prizes = null);

@@ -20,7 +20,7 @@ public sealed class Mailbox
 }
 
 /// <param name="Row">The id of the <see cref="LetterRow"/> that selects the letter's text.</param>
-public sealed record Letter(long Id, long Row, DateTime WrittenAt)
+public sealed record Letter(long Id, long Row, DateTimeOffset WrittenAt)
 {
     /// <summary>The sender's prizes, which replace the row's; null for the row's.</summary>
     public GiftRow[]? Prizes { get; init; }
@@ -29,5 +29,5 @@ public sealed record Letter(long Id, long Row, DateTime WrittenAt)
     public string? Payload { get; init; }
 
     /// <summary>When the letter was read and its prizes were claimed; null while unread.</summary>
-    public DateTime? ReadAt { get; set; }
+    public DateTimeOffset? ReadAt { get; set; }
 }

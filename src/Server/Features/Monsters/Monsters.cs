@@ -75,7 +75,12 @@ public sealed class Monsters(World world, MonsterTable table, VictoryPrizes priz
 }
 
 [Table("monsters")]
-public sealed record MonsterTable(MonsterRow[] Monsters, float AdIngameRewardFactor);
+public sealed record MonsterTable(MonsterRow[] Monsters, float AdIngameRewardFactor) : ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Tables.Duplicates(Monsters, row => $"monster {row.GameLevel}").Concat(
+        Monsters.SelectMany(row => GiftFaults.Of(
+            new() { Ingame = row.Ingame, Material = [row.Material, (int)row.MaterialAmount] }, $"monster {row.GameLevel}", tables)));
+}
 
 /// <param name="Ingame">The reward for defeating the monster.</param>
 public sealed record MonsterRow(

@@ -103,6 +103,19 @@ public sealed class CalendarTests : CalendarTest
     }
 
     [Fact]
+    public void A_clock_that_is_set_back_changes_neither_the_rest_of_a_phase_nor_the_age_of_the_world()
+    {
+        SwitchOn(4, "WINTER");
+        LetPass(Minute);
+        LetPass(Minute);
+        server.Do("age 30");
+
+        server.Restart(meanwhile: () => server.SetClock(server.Now.AddDays(-7)));
+        Assert.Equal(9 * Minute, Ask(player => Calendar.SecondsLeft(player, "WINTER")));
+        Assert.StartsWith("The world is 31 days old", server.Do("age 1"));
+    }
+
+    [Fact]
     public void An_event_without_a_listener_never_starts()
     {
         SwitchOn(10);

@@ -72,6 +72,22 @@ public sealed class LetterTests : ServerTest
         Assert.Equal((2, 45), (Me.StoreroomItems.Count, Me.Balance.Ingame));
     }
 
+    /// <summary>The client sorts letters by their dates.</summary>
+    [Fact]
+    public void A_new_letter_is_the_newest_even_after_the_clock_was_set_back()
+    {
+        var older = Deliver("Daily");
+        server.Restart(meanwhile: () => server.SetClock(server.Now.AddDays(-7)));
+        server.LetPass(5);
+        var newer = Deliver("Daily");
+
+        var later = game.ConnectAnother();
+        game.Wait(later.AuthorizeKey(guest.Login, "device", guest.Key));
+        Assert.Equal(TimeSpan.FromSeconds(5), DateOf(newer) - DateOf(older));
+
+        DateTime DateOf(long id) => game.Wait(later.GetLocalizedUserLetterBody(id, "en")).CreationTimestamp;
+    }
+
     [Fact]
     public void Prizes_for_an_unknown_occasion_are_not_lost_silently() =>
         Assert.Throws<ArgumentException>(() => Deliver("Birthday", [new() { Ingame = 5 }]));

@@ -1,0 +1,27 @@
+namespace Server;
+
+[Table("letters")]
+public sealed record LetterTable(LetterRow[] Letters) : ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables)
+    {
+        if (!Letters.Any(row => row.IsDaily)) yield return "there is no Daily letter";
+        foreach (var fault in Tables.Duplicates(Letters, row => $"letter {row.Id}")) yield return fault;
+        foreach (var row in Letters)
+        {
+            if (row.When.StartsWith(LetterRow.MinutePrefix) && row.Minute is null) yield return $"letter {row.Id} needs a whole number of minutes";
+            foreach (var fault in GiftFaults.Of(row.Prizes, $"letter {row.Id}", tables)) yield return fault;
+        }
+    }
+}
+
+/// <param name="When">The occasion: "Start", "Level 2", "Minute 12", "Daily".</param>
+public sealed record LetterRow(long Id, string When, GiftRow? Prizes = null)
+{
+    internal const string MinutePrefix = "Minute ";
+
+    internal bool IsDaily => When == "Daily";
+
+    /// <summary>The account's age in minutes at which the letter is sent; null for other occasions.</summary>
+    internal int? Minute => When.StartsWith(MinutePrefix) && int.TryParse(When.AsSpan(MinutePrefix.Length), out var minute) ? minute : null;
+}
