@@ -12,6 +12,7 @@ public sealed partial class GameHub(World world, IServiceProvider services) : Hu
     {
         lock (world.Lock)
         {
+            Session.IsClosed = true;
             Rules<AbandonedGuests>().OnDisconnected(Session);
             services.GetRequiredService<Push>().LogOut(Session);
         }

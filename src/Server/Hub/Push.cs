@@ -20,8 +20,10 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
     /// <summary>Whether the player is logged in on any connection.</summary>
     public bool IsOnline(Player player) => connections.ContainsKey(player);
 
+    /// <summary>Does nothing if the connection has closed during the call, because no later disconnect would log the player out.</summary>
     internal void LogIn(Session session, Player player)
     {
+        if (session.IsClosed) return;
         LogOut(session);
         foreach (var rules in ruleFinder.All<ILoggingIn>()) rules.LoggingIn(player);
         session.Player = player;

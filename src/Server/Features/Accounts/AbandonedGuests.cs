@@ -20,7 +20,6 @@ public sealed class AbandonedGuests(World world) : IRules
 
     internal void OnDisconnected(Session session)
     {
-        session.IsClosed = true;
         if (newGuests.Remove(session)) RemoveKeyless();
     }
 
