@@ -50,9 +50,8 @@ sealed class CallCutter : IHubFilter
         }
         cut.Proxy.SetState(FaultyProxy.State.Cut);
         if (cut.Lost == Lost.Session) await disconnected.Task;
-        if (cut.Lost is Lost.Replies or Lost.Session) await next(call);
-        isDone = true;
-        return null;
+        try { return cut.Lost is Lost.Replies or Lost.Session ? await next(call) : null; }
+        finally { isDone = true; } // also after a refusal: a closed connection is logged out
     }
 
     public async Task OnDisconnectedAsync(HubLifetimeContext context, Exception? exception, Func<HubLifetimeContext, Exception?, Task> next)
