@@ -122,7 +122,9 @@ public sealed class CutLoginTests : IDisposable
     public void A_login_that_ends_after_its_connection_leaves_nobody_online()
     {
         player.ComeToStartMenu();
-        Cut(nameof(IServer.RegisterUser), Lost.Session, () => _ = BusyServerCall.TryGetAsync(Hub.RegisterUser("Fennel", Email, Password, "")));
+        player.Press<SwitchToRegistrationButton>();
+        player.Fill("Fennel", Email, Password, Password);
+        Cut(nameof(IServer.RegisterUser), Lost.Session, () => player.Press(EditKey.Enter));
         player.Change(world => Assert.Equal(Email, Assert.Single(world.Players).Data.Email));
         Assert.Contains("Nobody is logged in", player.Do("level me 2"));
     }
