@@ -10,7 +10,10 @@ public enum Lost
     /// <summary>The pushes and the answer.</summary>
     Replies,
 
-    /// <summary>As <see cref="Replies"/>, and the server handles the disconnect before it runs the call.</summary>
+    /// <summary>
+    /// As <see cref="Replies"/>, and the server handles the disconnect before it runs the call. No other call may be queued behind it, because
+    /// the server does not notice a disconnect while one is.
+    /// </summary>
     Session,
 
     /// <summary>Only the answer: the pushes have arrived.</summary>

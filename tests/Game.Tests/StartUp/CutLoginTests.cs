@@ -118,6 +118,17 @@ public sealed class CutLoginTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_login_that_ends_after_its_connection_leaves_nobody_online()
+    {
+        player.ComeToStartMenu();
+        player.Press<SwitchToRegistrationButton>();
+        player.Fill("Fennel", Email, Password, Password);
+        Cut(nameof(IServer.RegisterUser), Lost.Session, () => player.Press(EditKey.Enter));
+        player.Change(world => Assert.Equal(Email, Assert.Single(world.Players).Data.Email));
+        Assert.Contains("Nobody is logged in", player.Do("level me 2"));
+    }
+
     void Cut(string call, Lost lost, Action logIn)
     {
         Hub.EvtOnAuthorizationSuccess += _ => cutter.OnAccountArrived();

@@ -152,7 +152,7 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void Another_player_can_log_in_on_the_same_device()
+    public void Another_player_can_log_in_on_the_same_device_and_the_guest_can_come_back()
     {
         player.EnterAsGuest();
         var guest = Account.Id;
@@ -177,6 +177,12 @@ public sealed class StartUpTests : IDisposable
         {
             player.ComeHome();
             Assert.Equal("Yarrow", Account.Name);
+
+            EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
+            player.Wait(2);
+            player.EnterAsGuest();
+            Assert.Equal(guest, Account.Id);
+            Assert.False(EVGlobal.Instance.Get<Preferences>().Has($"ReplacedKey.{AuthorizationPlayerPrefs.PlayerAuthorizationPlatform}"));
         });
     }
 
@@ -205,6 +211,22 @@ public sealed class StartUpTests : IDisposable
         player.Wait(1);
         player.EnterAsGuest();
         Assert.Equal(guest, Account.Id);
+    }
+
+    [Fact]
+    public void A_key_login_waits_for_the_connection()
+    {
+        player.EnterAsGuest();
+        player.Proxy.SetState(FaultyProxy.State.Cut);
+        player.WaitUntil(() => !EVGlobal.Instance.Get<ILocalHub>().Connected);
+        EVGlobal.Events<AuthorizationEvents>().Reauthorize!();
+        player.Wait(2);
+        Assert.True(player.IsAtHome);
+
+        player.Proxy.SetState(FaultyProxy.State.Good);
+        player.WaitUntil(() => EVGlobal.Instance.Get<ILocalHub>().Connected);
+        player.Wait(2);
+        Assert.Equal((true, Account.Id), (player.IsAtHome, player.Ask(EVGlobal.Instance.Get<ILocalHub>().WhoAmI())));
     }
 
     [Fact]

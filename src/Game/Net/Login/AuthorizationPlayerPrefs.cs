@@ -5,6 +5,8 @@ namespace Game;
 /// </summary>
 public static class AuthorizationPlayerPrefs
 {
+    const string LastReplacedPlatform = "LastReplacedPlatform";
+
     public static string PlayerAuthorizationPlatform => Stored("LastUsedPlatform");
     public static string PlayerAuthorizationKey => Stored("LastUsedKey");
 
@@ -40,15 +42,28 @@ public static class AuthorizationPlayerPrefs
         Store.SaveBothCopies();
     }
 
+    /// <summary>Makes the guest whose key was replaced last the last login again. Does nothing if the last login is a guest's already.</summary>
+    public static void RestoreGuestKey()
+    {
+        var platformId = Stored(LastReplacedPlatform);
+        if (GuestLogin.Is(LastLoginKey) || Stored(ReplacedKey(platformId)).Split(' ', 2) is not [var login, var key]) return;
+        Store.Delete(ReplacedKey(platformId));
+        Store.Delete(LastReplacedPlatform);
+        SaveKey(login, platformId, key);
+    }
+
     /// <summary>
     /// Keeps a guest's login and key as "ReplacedKey.(platform id)", so that the account can be recovered. A registered player has a password,
     /// and must not leave a working key behind for the device's next user.
     /// </summary>
     static void KeepGuestKeyAside()
     {
-        if (GuestLogin.Is(LastLoginKey) && PlayerAuthorizationKey != "")
-            Store.SetString($"ReplacedKey.{PlayerAuthorizationPlatform}", $"{LastLoginKey} {PlayerAuthorizationKey}");
+        if (!GuestLogin.Is(LastLoginKey) || PlayerAuthorizationKey == "") return;
+        Store.SetString(ReplacedKey(PlayerAuthorizationPlatform), $"{LastLoginKey} {PlayerAuthorizationKey}");
+        Store.SetString(LastReplacedPlatform, PlayerAuthorizationPlatform);
     }
+
+    static string ReplacedKey(string platformId) => $"ReplacedKey.{platformId}";
 
     static void Save(string name, string value)
     {

@@ -30,13 +30,17 @@ partial class HomeAccountDataProvider
     void EnterTutorial(long userId, string userName, string userEmail)
     {
         (tutorialMode, tutorialUserId) = (true, userId);
-        if (InternalAccountData.Load(userId) is { } kept) Data = kept;
-        else
-        {
-            ResetInternalAccountData(userId, userName, userEmail);
-            Tutorial.ResetTutorial?.Invoke();
-        }
+        if (!RestoreInternalAccountData(userId, userName, userEmail)) Tutorial.ResetTutorial?.Invoke();
         StartTutorial();
+    }
+
+    /// <summary>Continues with the user's stored tutorial account. Without one, creates a new one and returns false.</summary>
+    bool RestoreInternalAccountData(long userId, string userName, string userEmail)
+    {
+        var stored = InternalAccountData.Load(userId);
+        if (stored is null) ResetInternalAccountData(userId, userName, userEmail);
+        else Data = stored;
+        return stored is not null;
     }
 
     void OnAuthKeyGenerated()
@@ -72,6 +76,12 @@ partial class HomeAccountDataProvider
         }
         Tutorial.ResetTutorial?.Invoke();
         Tutorial.SetTutorialElementsActive?.Invoke(true);
+        StartAuthorization();
+    }
+
+    /// <summary>Drops the connection, so that <see cref="Reconnector"/> logs in again and the server's account replaces the tutorial's.</summary>
+    static void StartAuthorization()
+    {
         SetBusy(true, "Reauthorize");
         SystemEvents.AccountDataUnavailable?.Invoke();
         SystemEvents.Disconnect?.Invoke();

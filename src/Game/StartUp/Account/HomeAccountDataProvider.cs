@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Holds the account data of the logged-in player, and chooses the screen that follows a login.</summary>
 public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccountDataProvider>
 {
-    GameContextCheck<AuthorizationScreenGameContext> authorizationScreenGameContextCheck = null!;
-    GameContextCheck<LogoutScreenGameContext> logoutScreenGameContextCheck = null!;
+    AuthorizationScreenGameContextCheck authorizationScreenGameContextCheck = null!;
+    LogoutScreenGameContextCheck logoutScreenGameContextCheck = null!;
 
     /// <summary>Null while nobody is logged in. Each login brings a new object. Modify it through <see cref="Change"/>.</summary>
     public AccountData? Data { get; set; }
@@ -23,7 +23,7 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
         logoutScreenGameContextCheck = new();
         var hub = Service<ILocalHub>();
         hub.EvtOnAuthorizationSuccess += OnAuthorizationSuccess;
-        hub.EvtOnLoggedOut += ClearAccount;
+        hub.EvtOnLoggedOut += OnLoggedOut;
         hub.EvtOnLevelChanged += OnLevelChanged;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         SubscribeToTutorial(hub);
@@ -79,11 +79,11 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
 
     void OnGameContextActivated(string name, long arg)
     {
-        if (name == nameof(LogoutScreenGameContext)) ClearAccount();
+        if (name == nameof(LogoutScreenGameContext)) OnLoggedOut();
     }
 
     /// <summary>Also resets the tutorial flags, so that the next player's tutorial waits for that player's own key.</summary>
-    void ClearAccount()
+    void OnLoggedOut()
     {
         SystemEvents.AccountDataUnavailable?.Invoke();
         Data = null;
@@ -97,3 +97,6 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
 
     static void SetBusy(bool on, string name) => Events<BusyScreenEvents>().Busy?.Invoke(on, name, 0, true);
 }
+
+public sealed class AuthorizationScreenGameContextCheck : GameContextCheck<AuthorizationScreenGameContext>;
+public sealed class LogoutScreenGameContextCheck : GameContextCheck<LogoutScreenGameContext>;

@@ -5,17 +5,17 @@ namespace Game;
 /// <summary>The account used in the tutorial. It is stored only on this device.</summary>
 static class InternalAccountData
 {
-    const string Key = "InternalAccountData";
+    const string internalAccountDataKey = "InternalAccountData";
 
     static Preferences Store => EVGlobal.Instance.Get<Preferences>();
 
     /// <summary>Null if no account is stored, or the stored one is unreadable or belongs to another user.</summary>
     public static AccountData? Load(long userId)
     {
-        if (!Store.Has(Key)) return null;
+        if (!Store.Has(internalAccountDataKey)) return null;
         try
         {
-            var account = JsonSerializer.Deserialize<AccountData>(Store.GetString(Key), WireFormat.Options);
+            var account = JsonSerializer.Deserialize<AccountData>(Store.GetString(internalAccountDataKey), WireFormat.Options);
             return account?.Id == userId ? account : null;
         }
         catch (JsonException fault)
@@ -27,13 +27,13 @@ static class InternalAccountData
 
     public static void Save(AccountData? account)
     {
-        Store.SetString(Key, JsonSerializer.Serialize(account, WireFormat.Options));
+        Store.SetString(internalAccountDataKey, JsonSerializer.Serialize(account, WireFormat.Options));
         Store.Save();
     }
 
     public static void Delete()
     {
-        Store.Delete(Key);
+        Store.Delete(internalAccountDataKey);
         Store.Save();
     }
 

@@ -7,30 +7,30 @@ public sealed class NotifierConditionsChecker : GameComponent
 {
     const string Key = "LevelInfoDisplayed";
 
-    Dictionary<long, bool> levelInfoDisplayed = [];
+    Dictionary<long, bool> _levelInfoDisplayed = [];
 
     static LevelInfoWindowEvents LevelInfo => Events<LevelInfoWindowEvents>();
 
     protected override void Created()
     {
-        levelInfoDisplayed = Load();
+        _levelInfoDisplayed = Load();
         Events<SystemEvents>().AccountDataAvailable += Check;
         LevelInfo.OpenWindow += _ =>
         {
-            if (Service<HomeAccountDataProvider>().Data is { } account && levelInfoDisplayed.TryAdd(account.Id, true)) Save(account);
+            if (Service<HomeAccountDataProvider>().Data is { } account && _levelInfoDisplayed.TryAdd(account.Id, true)) Save(account);
         };
     }
 
     void Save(AccountData account)
     {
         var store = Service<Preferences>();
-        store.SetString(Key, JsonSerializer.Serialize(levelInfoDisplayed));
+        store.SetString(Key, JsonSerializer.Serialize(_levelInfoDisplayed));
         store.Save();
         Check(account);
     }
 
     void Check(AccountData account) =>
-        LevelInfo.TurnOnNotifier?.Invoke(account is { Level: 1, TutorialFinished: true } && !levelInfoDisplayed.ContainsKey(account.Id));
+        LevelInfo.TurnOnNotifier?.Invoke(account is { Level: 1, TutorialFinished: true } && !_levelInfoDisplayed.ContainsKey(account.Id));
 
     static Dictionary<long, bool> Load()
     {

@@ -22,7 +22,7 @@ public sealed class EmailPanel : AccountDisplay
         base.Created();
         Events<SystemEvents>().AccountDataAvailable += account => CountDown(account.ResendEmailTimeout);
         Service<ILocalHub>().EvtOnResendEmailTimeout += CountDown;
-        Events<SettingsWindowEvents>().ResendVerificationEmail += () => ResendAsync().Forget("Asking for another e-mail");
+        Events<SettingsWindowEvents>().ResendVerificationEmail += () => OnResendVerificationEmail().Forget("Asking for another e-mail");
     }
 
     protected override void Show(AccountData account)
@@ -35,10 +35,10 @@ public sealed class EmailPanel : AccountDisplay
     {
         resendEmailTimeoutEnd = Scene.Clock.RealTime + seconds;
         StopRoutines();
-        StartRoutine(ShowResendEmailTimeout());
+        StartRoutine(ShowResendEmailTimeoutTimer());
     }
 
-    IEnumerator<Wait> ShowResendEmailTimeout()
+    IEnumerator<Wait> ShowResendEmailTimeoutTimer()
     {
         while (true)
         {
@@ -50,7 +50,7 @@ public sealed class EmailPanel : AccountDisplay
         }
     }
 
-    static async Task ResendAsync()
+    static async Task OnResendVerificationEmail()
     {
         LogInfo("Re-sending email...");
         using var locked = new Locked<ResendVerificationEmailButtonActivator>();
@@ -60,7 +60,7 @@ public sealed class EmailPanel : AccountDisplay
         LogInfo("...done");
     }
 
-    static void LogInfo(string text) => Log.Info($"[{nameof(SettingsWindow)}.OnResendVerificationEmail] {text}");
+    static void LogInfo(string text) => Log.Info($"[{nameof(SettingsWindow)}.{nameof(OnResendVerificationEmail)}] {text}");
 }
 
 public sealed class ResendVerificationEmailButtonActivator : ButtonActivationController;

@@ -9,7 +9,7 @@ public sealed class GeneralSettingsPanel : GameComponent
     public required Slider sfxVolume { get; init; }
     public required Button muteButton { get; init; }
     public required Image muteButtonImage { get; init; }
-    public required SceneObject pushNotifications { get; init; }
+    public required SceneObject pushNotificationsActivator { get; init; }
 
     static UniversalAudioPlayer Audio => Service<UniversalAudioPlayer>();
     static Preferences Preferences => Service<Preferences>();
@@ -22,11 +22,10 @@ public sealed class GeneralSettingsPanel : GameComponent
         musicVolume.Changed.AddListener(SetMusicVolume);
         sfxVolume.Changed.AddListener(SetSFXVolume);
         muteButton.Click.AddListener(OnMuteButtonClicked);
-        pushNotifications.Active = Service<ConfigurationManager>().Get<ReleaseFeatures>().PushNotificationsFeature;
-        Events<SettingsWindowEvents>().OpenSettingsWindow += Setup;
+        pushNotificationsActivator.Active = Service<ConfigurationManager>().Get<ReleaseFeatures>().PushNotificationsFeature;
     }
 
-    void Setup()
+    public void Setup()
     {
         musicVolume.SetQuietly(Preferences.GetFloat(musicSliderKey, Audio.GetMusicVolume()));
         sfxVolume.SetQuietly(Preferences.GetFloat(sfxSliderKey, Audio.GetSFXVolume()));

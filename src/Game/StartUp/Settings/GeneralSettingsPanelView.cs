@@ -24,7 +24,7 @@ static class GeneralSettingsPanelView
                 sfxVolume = sfxVolume,
                 muteButton = muteButton,
                 muteButtonImage = muteButton.Owner.Children[0].Get<Image>(),
-                pushNotifications = pushNotifications
+                pushNotificationsActivator = pushNotifications
             }
         ];
 

@@ -4,19 +4,21 @@ namespace Game;
 public sealed class PersonalSettingsPanel : AccountDisplay
 {
     public required Pages pages { get; init; }
-    public required SceneObject ethereumAddressPanel { get; init; }
-    public required SceneObject referralIdPanel { get; init; }
+    public required SceneObject ethereumAddressPanelActivator { get; init; }
+    public required SceneObject referralIdPanelActivator { get; init; }
 
     protected override void Created()
     {
         base.Created();
         var features = Service<ConfigurationManager>().Get<ReleaseFeatures>();
-        ethereumAddressPanel.Active = features.ExternalEthAddressFeature;
-        referralIdPanel.Active = features.ReferralsFeature;
+        ethereumAddressPanelActivator.Active = features.ExternalEthAddressFeature;
+        referralIdPanelActivator.Active = features.ReferralsFeature;
         Events<SettingsWindowEvents>().CopyReferralId += OnCopyReferralId;
     }
 
-    protected override void Show(AccountData account) => pages.Show(account.Guest ? 1 : 0);
+    public void Setup() => pages.Show(Service<HomeAccountDataProvider>().Data is { Guest: false } ? 0 : 1);
+
+    protected override void Show(AccountData account) => Setup();
 
     static void OnCopyReferralId()
     {

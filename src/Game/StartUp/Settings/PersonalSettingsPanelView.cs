@@ -8,7 +8,12 @@ static class PersonalSettingsPanelView
         [
             RegularAccount(out var ethereumAddressPanel, out var referralIdPanel),
             GuestAccount(),
-            new PersonalSettingsPanel { pages = pages, ethereumAddressPanel = ethereumAddressPanel, referralIdPanel = referralIdPanel }
+            new PersonalSettingsPanel
+            {
+                pages = pages,
+                ethereumAddressPanelActivator = ethereumAddressPanel,
+                referralIdPanelActivator = referralIdPanel
+            }
         ];
 
     static SceneObject RegularAccount(out SceneObject ethereumAddressPanel, out SceneObject referralIdPanel) =>

@@ -15,11 +15,11 @@ public sealed class PromocodeSettingsPanel : GameComponent
 
     protected override void Created()
     {
-        Events<PromocodeEvents>().SendPromocodeButtonPressed += () => SendAsync().Forget("Sending a code");
+        Events<PromocodeEvents>().SendPromocodeButtonPressed += () => OnSendPromocodeButtonPressed().Forget("Sending a code");
         Events<RoomEvents>().WhenSwitched(Terms.Screens.SettingsWindow_PromocodeTab, promocodeInputField.Focus);
     }
 
-    async Task SendAsync()
+    async Task OnSendPromocodeButtonPressed()
     {
         if (promocodeInputField.Content == "") return;
         using var locked = new Locked<SendPromocodeButtonActivator>();

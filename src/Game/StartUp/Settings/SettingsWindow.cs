@@ -8,6 +8,8 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
 {
     Term initialPanel = Terms.Screens.SettingsWindow_PersonalTab;
 
+    public required PersonalSettingsPanel personalSettingsPanel { get; init; }
+    public required GeneralSettingsPanel generalSettingsPanel { get; init; }
     public required SceneObject socialSettingsTabSelectButton { get; init; }
     public required SceneObject promocodeSettingsTabSelectButton { get; init; }
 
@@ -33,6 +35,8 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
         if (Element.IsVisible) return;
         base.Open();
         Events<RoomEvents>().SwitchPanel(initialPanel);
+        personalSettingsPanel.Setup();
+        generalSettingsPanel.Setup();
     }
 
     /// <summary>In the tutorial the window opens on the general tab, because the tutorial account has no personal settings.</summary>

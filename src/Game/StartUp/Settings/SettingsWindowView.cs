@@ -14,13 +14,15 @@ static class SettingsWindowView
                 Terms.Screens.SettingsWindow_PromocodeTab).At(Top, 0, 66).As(out Choice tabs),
             Pages(tabs).Fill(60, 138, 60, 60)
             [
-                GeneralSettingsPanelView.Build(),
-                PersonalSettingsPanelView.Build(),
+                GeneralSettingsPanelView.Build().As(out GeneralSettingsPanel generalSettingsPanel),
+                PersonalSettingsPanelView.Build().As(out PersonalSettingsPanel personalSettingsPanel),
                 SocialSettingsPanelView.Build(),
                 PromocodeSettingsPanelView.Build()
             ],
             new SettingsWindow
             {
+                personalSettingsPanel = personalSettingsPanel,
+                generalSettingsPanel = generalSettingsPanel,
                 socialSettingsTabSelectButton = tabs.Options[2].Button.Owner,
                 promocodeSettingsTabSelectButton = tabs.Options[3].Button.Owner
             }

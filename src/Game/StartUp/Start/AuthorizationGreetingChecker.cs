@@ -10,9 +10,9 @@ public sealed class AuthorizationGreetingChecker : GameComponent
     /// <summary>How long to wait for the answer, in seconds.</summary>
     public float waitForShaftCheck { get; init; } = 5;
 
-    protected override void Created() => Events<AuthorizationEvents>().CheckGreeting += action => StartRoutine(Check(action));
+    protected override void Created() => Events<AuthorizationEvents>().CheckGreeting += action => StartRoutine(OnCheckGreeting(action));
 
-    IEnumerator<Wait> Check(Action? action)
+    IEnumerator<Wait> OnCheckGreeting(Action? action)
     {
         var isShaftActive = BusyServerCall.GetAsync(Service<ILocalHub>().IsShaftEventActive());
         var end = Scene.Clock.Time + waitForShaftCheck;

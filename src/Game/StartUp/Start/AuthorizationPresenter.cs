@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The login form: logs in with e-mail address and password, and offers a password reset.</summary>
 public sealed class AuthorizationPresenter : GameComponent
 {
-    const string MailProgram = "mailto:";
+    const string mailtoURL = "mailto:";
 
     int invalidPasswordsCount;
 
@@ -25,7 +25,7 @@ public sealed class AuthorizationPresenter : GameComponent
         authorization.SwitchToAuthorization += OnSwitchToAuthorization;
         authorization.ResetPasswordButtonClicked += OnResetPasswordButtonClicked;
         Hub.EvtOnEmailChanged += (_, email) => emailField.Set(email);
-        loginButton.Click.AddListener(() => LogInAsync().Forget("Logging in"));
+        loginButton.Click.AddListener(() => OnClick().Forget("Logging in"));
         Events<SystemEvents>().AccountDataAvailable += _ => Clear();
         Clear();
     }
@@ -44,7 +44,7 @@ public sealed class AuthorizationPresenter : GameComponent
         (emailField.Content == "" ? emailField : passwordField).Focus();
     }
 
-    async Task LogInAsync()
+    async Task OnClick()
     {
         if (emailField.Content == "" || passwordField.Content == "")
         {
@@ -74,7 +74,7 @@ public sealed class AuthorizationPresenter : GameComponent
     async Task ResetPasswordAsync(string email)
     {
         if (await Hub.ResetPassword(email).IsOkAsync(_ => emailField))
-            Ask(Terms.UI.AuthScreen_ResetPasswordOK.With(Term.Plain(email)), () => Browser.Open(MailProgram));
+            Ask(Terms.UI.AuthScreen_ResetPasswordOK.With(Term.Plain(email)), () => Browser.Open(mailtoURL));
     }
 
     static void Ask(Term question, Action onYes) =>

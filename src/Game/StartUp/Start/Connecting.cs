@@ -1,5 +1,12 @@
 namespace Game;
 
+/// <summary>Shows the build and protocol versions in this object's text.</summary>
+public sealed class VersionText : GameComponent
+{
+    protected override void Created() =>
+        Owner.Get<Text>().Content = Terms.Screens.StartScreen_VersionText.With(BuildVersion.VersionString, APIVersion.Version);
+}
+
 /// <summary>Dims the start screen while connecting, and fades the overlay out when the greeting is set.</summary>
 public sealed class VersionCanvasFader : GameComponent
 {

@@ -32,7 +32,7 @@ public sealed class AuthorizationTitleSet : GameComponent
 /// <summary>Centres the camera on the background whenever the start screen opens.</summary>
 public sealed class AuthorizationCameraCenter : GameComponent
 {
-    public required SceneObject background { get; init; }
+    public required Image spriteRenderer { get; init; }
     public float viewportFactor { get; init; } = 1;
 
     protected override void Created() => Events<GameContextEvents>().GameContextActivated += (name, _) =>
@@ -42,7 +42,7 @@ public sealed class AuthorizationCameraCenter : GameComponent
 
     void CenterCamera()
     {
-        var picture = background.Transform;
+        var picture = spriteRenderer.Owner.Transform;
         Events<GlobalUIEvents>().PositionCamera?.Invoke(
             new(picture.WorldPosition, picture.Size * picture.LocalScale.X), GlobalUIEvents.CameraPositionAnchor.Center, viewportFactor);
     }

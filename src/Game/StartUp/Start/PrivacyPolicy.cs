@@ -5,25 +5,27 @@ namespace Game;
 /// <summary>The checkbox that accepts the privacy policy. The space bar toggles it too.</summary>
 public sealed class PrivacyPolicyAcceptToggle : GameComponent, ITextReceiver
 {
+    Toggle thisToggle => field ??= Owner.Get<Toggle>();
+
     protected override void Created()
     {
-        Owner.Get<Toggle>().Changed.AddListener(OnValueChanged);
+        thisToggle.Changed.AddListener(_ => OnValueChanged());
         Events<AuthorizationEvents>().SwitchToPrivacyPolicyAcception += () =>
         {
             if (Owner.IsInFront) Scene.Display.Focus = this;
         };
     }
 
-    static void OnValueChanged(bool on)
+    public void OnValueChanged()
     {
         var version = Service<UniversalSOProvider>().Get<PrivacyPolicySettings>().privacyPolicyVersion;
-        AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion = on ? version : "";
-        Events<AuthorizationEvents>().PrivacyPolicyCheckboxSet?.Invoke(on);
+        AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion = thisToggle.IsOn ? version : "";
+        Events<AuthorizationEvents>().PrivacyPolicyCheckboxSet?.Invoke(thisToggle.IsOn);
     }
 
     void ITextReceiver.Type(string text)
     {
-        if (text == " ") Owner.Get<Toggle>().Set(!Owner.Get<Toggle>().IsOn);
+        if (text == " ") thisToggle.Set(!thisToggle.IsOn);
     }
 
     void ITextReceiver.Press(EditKey key, KeyModifiers modifiers)

@@ -21,7 +21,7 @@ public sealed class RegistrationPresenter : GameComponent
         Authorization.PrivacyPolicyCheckboxSet += accepted => signupButton.Interactable = accepted;
         Authorization.ExternalReferralCodeAvailable += referralLinkField.Set;
         Authorization.SwitchToRegistration += () => form.Nickname.Focus();
-        signupButton.Click.AddListener(() => SignUpAsync().Forget("Signing up"));
+        signupButton.Click.AddListener(() => OnClick().Forget("Signing up"));
 
         var hub = Service<ILocalHub>();
         hub.EvtOnAuthorizationSuccess += _ => GenerateKey();
@@ -32,7 +32,7 @@ public sealed class RegistrationPresenter : GameComponent
         Events<SystemEvents>().AccountDataAvailable += _ => form.Clear();
     }
 
-    async Task SignUpAsync()
+    async Task OnClick()
     {
         if (!form.Check()) return;
         email = form.Email.Content;

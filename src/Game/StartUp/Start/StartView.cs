@@ -10,21 +10,20 @@ static class StartView
         [
             Box("Village")
             [
-                Land(Art.Ui.Start.Background).As(out SceneObject background).As(out Image backgroundRenderer),
+                Land(Art.Ui.Start.Background).As(out Image backgroundRenderer),
                 Canvas(Layer.Screens)[Image(Art.Ui.Start.Title, 1120).At(Top, 0, 60), Greeting()],
                 Canvas(Panels)
                 [
                     ConnectingView.Build().Off().As(out SceneObject connecting),
                     Forms(),
-                    Label(Terms.Screens.StartScreen_VersionText.With(BuildVersion.VersionString, APIVersion.Version), Skin.Caption)
-                        .At(BottomRight, 24, 14)
+                    Label("", Skin.Caption).At(BottomRight, 24, 14)[new VersionText()]
                 ].As(out SceneObject panels)
             ].As(out SceneObject village),
             Canvas(Portal)[Image(Art.Ui.Start.Portal, 224).At(Middle, 0, 262).As(out SceneObject portal)],
             new AuthorizationObjectHider { authorizationBackground = village, authorizationTornado = portal, panels = panels },
             new AuthorizationScreenGameContext { contextSet = new() { initial = true, requiresInterscreen = false } },
             new LogoutScreenGameContext { contextSet = new() { requiresInterscreen = false } },
-            new AuthorizationCameraCenter { background = background },
+            new AuthorizationCameraCenter { spriteRenderer = backgroundRenderer },
             new AuthorizationBackgroundSet
             {
                 backgroundRenderer = backgroundRenderer,

@@ -16,6 +16,7 @@ public sealed class StartupLogin : GameComponent
 
     static AuthorizationEvents Authorization => Events<AuthorizationEvents>();
     static ILocalHub Hub => Service<ILocalHub>();
+    static AuthorizationKeyProvider authorizationKeyProvider => Service<AuthorizationKeyProvider>();
     static PrivacyPolicySettings Policy => Service<UniversalSOProvider>().Get<PrivacyPolicySettings>();
     static bool IsPrivacyPolicyAccepted => AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion == Policy.privacyPolicyVersion;
 
@@ -25,7 +26,7 @@ public sealed class StartupLogin : GameComponent
         Authorization.CheckPrivacyPolicyAcception += () => Authorization.PrivacyPolicyAccepted?.Invoke(IsPrivacyPolicyAccepted);
         Authorization.PrivacyPolicyFormClose += OnPrivacyPolicyFormClose;
         Authorization.RedirectToPrivacyPolicy += () => Browser.Open(Policy.AddressFor(Language.Current));
-        Authorization.StartAsGuest += () => StartAsGuestAsync().Forget("Starting as a guest");
+        Authorization.StartAsGuest += () => OnStartAsGuest().Forget("Starting as a guest");
         Authorization.Reauthorize += () => AuthorizeWithKey(ShowLogoutScreen);
         Authorization.ExternalReferralCodeAvailable += code => referralCode = code;
         Hub.EvtOnEmailChanged += (_, _) => AuthorizationPlayerPrefs.LastLoginKey = "";
@@ -86,28 +87,38 @@ public sealed class StartupLogin : GameComponent
         else AuthorizeWithKey(() => Authorization.SwitchToAuthorization?.Invoke());
     }
 
-    static void AuthorizeWithKey(Action onFailure) => AuthorizeWithKeyAsync(onFailure).Forget("Logging in with the key");
-
-    static async Task AuthorizeWithKeyAsync(Action onFailure)
+    static void AuthorizeWithKey(Action onFailure)
     {
+        SetBusy(true, nameof(AuthorizeWithKey));
         LogInfo(nameof(AuthorizeWithKey), "Authorizing with key");
         var hadAccount = NoAnswer.HasAccountArrived;
-        var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(AuthorizationPlayerPrefs.LastLoginKey);
-        var isAuthorized = await login.IsGrantedAsync() || (!hadAccount && NoAnswer.HasAccountArrived);
-        LogInfo(nameof(AuthorizeWithKey), isAuthorized ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
-        if (isAuthorized) return;
-        onFailure();
-        NoAnswer.ShowMessageIfUnanswered(login);
+        authorizationKeyProvider.AuthorizeWithKey(AuthorizationPlayerPrefs.LastLoginKey, success =>
+        {
+            SetBusy(false, nameof(AuthorizeWithKey));
+            success |= !hadAccount && NoAnswer.HasAccountArrived;
+            LogInfo(nameof(AuthorizeWithKey), success ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
+            if (success) return;
+            onFailure();
+            if (!Hub.Connected) NoAnswer.ShowMessage();
+        });
     }
 
-    /// <summary>Resumes the guest account if the last login on this device was a guest's; otherwise registers a new guest.</summary>
-    async Task StartAsGuestAsync()
+    async Task OnStartAsGuest()
     {
         using var locked = new Locked<StartMenuActivator>();
-        LogInfo(nameof(StartAsGuestAsync), "Starting as guest");
+        SetBusy(true, nameof(OnStartAsGuest));
+        LogInfo(nameof(OnStartAsGuest), "Starting as guest");
+        await StartAsGuestAsync();
+        SetBusy(false, nameof(OnStartAsGuest));
+    }
+
+    /// <summary>Resumes this device's last guest. Registers a new one only if there is none, or the server refuses the key.</summary>
+    async Task StartAsGuestAsync()
+    {
+        AuthorizationPlayerPrefs.RestoreGuestKey();
         if (GuestLogin.Is(AuthorizationPlayerPrefs.LastLoginKey))
         {
-            var login = Service<AuthorizationKeyProvider>().AuthorizeWithKeyAsync(AuthorizationPlayerPrefs.LastLoginKey);
+            var login = authorizationKeyProvider.AuthorizeWithKeyAsync(AuthorizationPlayerPrefs.LastLoginKey);
             if (await login.IsGrantedAsync() || NoAnswer.HasAccountArrived) return;
             NoAnswer.ShowMessageIfUnanswered(login);
             if (!login.IsCompletedSuccessfully) return;
@@ -121,12 +132,14 @@ public sealed class StartupLogin : GameComponent
     /// <summary>Stores the guest as the last login only once it has a key, because a guest cannot log in without one.</summary>
     static async Task SaveGuestLoginAsync(string guest)
     {
-        LogInfo(nameof(StartAsGuestAsync), "A new guest account is registered");
+        LogInfo(nameof(OnStartAsGuest), "A new guest account is registered");
         var key = new TaskCompletionSource<bool>();
-        if (Hub.Connected) Service<AuthorizationKeyProvider>().GenerateAuthorizationKey(key.SetResult, guest);
+        if (Hub.Connected) authorizationKeyProvider.GenerateAuthorizationKey(key.SetResult, guest);
         else key.SetResult(false); // the next connection is not the guest's, and may be logged in to another account
         if (!await key.Task && !NoAnswer.HasAccountArrived) NoAnswer.ShowMessage();
     }
+
+    static void SetBusy(bool on, string method) => Events<BusyScreenEvents>().Busy?.Invoke(on, $"{nameof(StartupLogin)}.{method}", 0, false);
 
     static void LogInfo(string method, string text) => Log.Info($"[{nameof(StartupLogin)}.{method}] {text}");
 }
