@@ -21,6 +21,7 @@ void Talk()
 {
     var players = Math.Clamp(int.Parse(args.ElementAtOrDefault(0) ?? "100"), 1, 500);
     var seconds = Math.Clamp(int.Parse(args.ElementAtOrDefault(1) ?? "60"), 1, 600);
+    Log.ConsoleLevel = LogLevel.Warning; // every client logs every chat line that it receives
     using var crowd = new Crowd(new NetworkSettings().UseServer(address), players);
     if (!crowd.Talk(seconds)) Environment.ExitCode = 1;
 }

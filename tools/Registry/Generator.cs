@@ -14,9 +14,9 @@ namespace Registry;
 public sealed class Generator : IIncrementalGenerator
 {
     const string Context = "GameContext", Activator = "ButtonActivationController", Settings = "SettingsTemplate", Feature = "Feature",
-        Events = "IEventProvider";
+        Events = "IEventProvider", HubModule = "HubModuleBase";
 
-    static readonly string[] Kinds = [Context, Activator, Settings, Feature, Events];
+    static readonly string[] Kinds = [Context, Activator, Settings, Feature, Events, HubModule];
 
     static readonly DiagnosticDescriptor DuplicateName = new("TW002", "A registered name is used twice",
         "{0} has the same name as {1}: rename one of them, because the registry identifies classes by name without namespace",
@@ -71,6 +71,10 @@ public sealed class Generator : IIncrementalGenerator
 
                 public static readonly (string Area, Feature Feature)[] Features =
                 [{{Each(Kind(Feature), type => $"(\"{Area.Of(type.Locations[0].SourceTree!)}\", new {FullName(type)}())")}}
+                ];
+
+                public static readonly Type[] HubModules =
+                [{{Each(Kind(HubModule), type => $"typeof({FullName(type)})")}}
                 ];
 
                 public static GameContextChangeCloser[] WindowClosers() =>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Tables of the classes that the game looks up at run time: event groups, contexts, button activators, settings and features.
+/// Tables of the classes that the game looks up at run time: event groups, contexts, button activators, settings, features and hub modules.
 /// tools/Registry generates them during the build.
 /// </summary>
 static partial class Registry

@@ -3,7 +3,7 @@ namespace Game;
 sealed class NetFeature : Feature
 {
     public override IPart[] Services() =>
-        [new LocalHubComponent { hubTypes = [typeof(SignalRCoreNetworkClient)] }, new AuthorizationKeyProvider()];
+        [new LocalHubComponent { hubTypes = [new(nameof(SignalRCoreNetworkClient))] }, new AuthorizationKeyProvider()];
 
     public override SceneObject[] Dialogs() =>
     [

@@ -18,7 +18,12 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
     bool forceAuthorization;
 
     bool reconnecting;
-    bool immediateProbe;
+
+    /// <summary>Requests a probe ahead of its schedule.</summary>
+    bool immediateReconnect;
+
+    /// <summary>The previous probe's answer; null if it had none. A probe that only confirms it is not logged.</summary>
+    long? lastUserId;
 
     static ILocalHub Hub => Service<ILocalHub>();
 
@@ -32,20 +37,24 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         settings = Service<ConfigurationManager>().Get<NetworkSettings>();
         Hub.Disconnect += OnDisconnect;
         Hub.Reconnected += OnReconnected;
-        Hub.EvtOnMaintenance += () => Events<TechincalMaintenanceWindowEvents>().OpenTechnicalMaintenanceWindow?.Invoke();
+        Hub.EvtOnMaintenance += OnMaintenance;
         Events<SystemEvents>().Disconnect += OnDisconnectFast;
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
     }
 
-    void IFirstStep.FirstStep() => StartRoutine(ConnectChecker());
+    void IFirstStep.FirstStep()
+    {
+        LogFrom("Start", "Running connect checker");
+        StartRoutine(ConnectChecker());
+    }
 
     /// <summary>Checks the connection on resume, because it may have been lost while the game was in the background.</summary>
     public void OnApplicationPause(bool paused)
     {
         if (paused || !alreadyConnected) return;
         LogFrom(nameof(OnApplicationPause), "Immediate reconnect from pause");
-        immediateProbe = true;
+        immediateReconnect = true;
     }
 
     void OnDisconnect()
@@ -69,6 +78,8 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         BeginRecovery(connecting: null);
     }
 
+    static void OnMaintenance() => Events<TechincalMaintenanceWindowEvents>().OpenTechnicalMaintenanceWindow?.Invoke();
+
     void OnAccountDataAvailable(AccountData account)
     {
         LogFrom(nameof(OnAccountDataAvailable), "Authorized");
@@ -84,33 +95,44 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
 
     IEnumerator<Wait> ConnectChecker()
     {
-        while (!alreadyConnected && !Hub.Connected) yield return Wait.Seconds(settings.PingInterval);
+        while (!alreadyConnected && !Hub.Connected)
+        {
+            LogFrom(nameof(ConnectChecker), "Waiting for initial connect");
+            yield return Wait.Seconds(settings.PingInterval);
+        }
         LogFrom(nameof(ConnectChecker), "Connection established");
         alreadyConnected = true;
         while (true)
         {
             if (!reconnecting) yield return Wait.For(Probe());
             var next = Scene.Clock.RealTime + settings.PingInterval;
-            yield return Wait.Until(() => immediateProbe || Scene.Clock.RealTime >= next);
+            yield return Wait.Until(() => immediateReconnect || Scene.Clock.RealTime >= next);
         }
     }
 
     IEnumerator<Wait> Probe()
     {
-        var (wasLoggedIn, isAfterPause, end) = (authorizationRequired, immediateProbe, Scene.Clock.RealTime + settings.WaitWhileReconnect);
-        immediateProbe = false;
+        var (wasLoggedIn, isAfterPause, end) = (authorizationRequired, immediateReconnect, Scene.Clock.RealTime + settings.WaitWhileReconnect);
+        var isRoutine = lastUserId is not null && !isAfterPause;
+        immediateReconnect = false;
+        if (!isRoutine) LogFrom(nameof(ConnectChecker), "Probing WhoAmI");
         var probe = Hub.WhoAmI();
         yield return Wait.Until(() => probe.IsCompleted || Scene.Clock.RealTime > end);
 
         long? userId = probe.IsCompletedSuccessfully ? probe.Result : null;
+        var isLost = userId is null || (userId < 0 && wasLoggedIn == true && authorizationRequired == true);
+        if (isRoutine && !isLost && userId == lastUserId) yield break;
+
+        lastUserId = userId;
         LogFrom(nameof(ConnectChecker), $"whoami: IsCompleted={probe.IsCompleted}, Result={userId?.ToString() ?? "(none)"}");
-        var isSessionLost = userId < 0 && wasLoggedIn == true && authorizationRequired == true;
-        if (userId is null || isSessionLost)
+        if (isLost)
         {
             LogFrom(nameof(ConnectChecker), "Disconnect detected, re-connecting");
             BeginRecovery(Reconnect(immediate: true));
+            yield break;
         }
-        else if (isAfterPause) Events<SystemEvents>().CleanReconnect?.Invoke();
+        LogFrom(nameof(ConnectChecker), "Still connected");
+        if (isAfterPause) Events<SystemEvents>().CleanReconnect?.Invoke();
     }
 
     void BeginRecovery(IEnumerator<Wait>? connecting)
@@ -144,7 +166,11 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
     {
         do
         {
-            if (!immediate) yield return Wait.Seconds(settings.WaitBeforeReconnect);
+            if (!immediate)
+            {
+                LogFrom(nameof(Reconnect), "Waiting before reconnect");
+                yield return Wait.Seconds(settings.WaitBeforeReconnect);
+            }
             if (alreadyConnected) SetBusy(true);
             LogFrom(nameof(Reconnect), "Waiting for connect");
             Hub.Reconnect();

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>How the client reads answers and pushes that another server may write differently from ours.</summary>
+/// <summary>What the client sends, and how it reads answers and pushes that another server may write differently from ours.</summary>
 public sealed class WireTests : IDisposable
 {
     readonly ScriptedServer server = new();
@@ -17,6 +17,56 @@ public sealed class WireTests : IDisposable
     {
         game.Dispose();
         server.Dispose();
+    }
+
+    [Fact]
+    public void A_call_is_written_with_its_members_in_order()
+    {
+        Task[] calls = [game.Hub.Logout(), game.Hub.GetPotionParameters(2, [3, 4]), game.Hub.GetAccountsData(null!)];
+        foreach (var call in calls) _ = BusyServerCall.GetAsync(call);
+        game.WaitUntil(() => server.Heard().Length == 4);
+        Assert.Equal(
+        [
+            """{"type":6}""",
+            """{"type":1,"invocationId":"1","nonblocking":false,"target":"Logout","arguments":[]}""",
+            """{"type":1,"invocationId":"2","nonblocking":false,"target":"GetPotionParameters","arguments":[2,[3,4]]}""",
+            """{"type":1,"invocationId":"3","nonblocking":false,"target":"GetAccountsData","arguments":[null]}""",
+        ], server.Heard());
+    }
+
+    [Fact]
+    public void Messages_are_logged_without_their_values_and_keep_alives_not_at_all()
+    {
+        var lines = new List<string>();
+        Log.Written += Listen;
+        try
+        {
+            _ = game.Hub.WhoAmI();
+            var key = game.Hub.RegisterKey("device");
+            server.Say(
+                """{"type":6}""",
+                """{"type":3,"invocationId":"1","result":7}""",
+                """{"type":1,"target":"OnEmailChanged","arguments":["old","new"]}""",
+                """{"type":3,"invocationId":"2","result":"secret"}""");
+            game.Wait(key);
+        }
+        finally { Log.Written -= Listen; }
+        Assert.Equal(["Message OnEmailChanged: [Invocation]", "Message : [Completion] 2"], lines);
+
+        void Listen(LogLevel level, string line)
+        {
+            if (line.StartsWith("Message ", StringComparison.Ordinal)) lines.Add(line);
+        }
+    }
+
+    [Theory, InlineData("$REASON:Why$", true), InlineData("Connection closed with an error.", false)]
+    public void A_server_that_closes_the_connection_can_give_the_player_a_reason(string error, bool isShown)
+    {
+        var isClosed = false;
+        game.Hub.Reconnecting += _ => isClosed = true;
+        server.Say($$"""{"type":7,"error":"{{error}}"}""");
+        game.WaitUntil(() => isClosed);
+        Assert.Equal(isShown ? [error] : [], shownErrors);
     }
 
     [Theory]

@@ -25,6 +25,17 @@ public sealed class AccessTests : ServerTest
         Assert.Contains(words, game.Wait(Task.Run(() => browser.GetStringAsync(new Uri(server.Address, $"/privacy/{language}")))));
     }
 
+    /// <summary>The connection harness repeats these calls with an account that need not exist.</summary>
+    [Fact]
+    public void Offers_and_the_public_chat_can_be_read_without_a_login()
+    {
+        var stranger = game.ConnectAnother();
+        Assert.NotEmpty(game.Wait(stranger.GetPurchaseableItems()));
+        Assert.NotEmpty(game.Wait(stranger.GetPurchaseableModifiers()));
+        Assert.NotNull(game.Wait(stranger.GetLastPublicChatMessages()));
+        Refuses(ServerError.P_InvalidConnectionLK, stranger.PurchaseItem(1));
+    }
+
     [Fact]
     public void Nonsense_ends_at_most_the_connection_that_talks_it()
     {

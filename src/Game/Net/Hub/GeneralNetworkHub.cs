@@ -3,15 +3,17 @@ namespace Game;
 /// <summary>The top of the hub module chain. Forwards calls to one active module: the network client or the tutorial's stand-in.</summary>
 public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
 {
+    const string Origin = $"[{nameof(GeneralNetworkHub)}]";
+
     readonly Dictionary<Type, HubModuleBase> hubs = [];
 
-    /// <summary>Creates the modules and activates the first. A module whose constructor throws is logged and skipped.</summary>
-    public GeneralNetworkHub(IEnumerable<Type> hubTypes)
+    /// <summary>Creates the modules and activates the first. A module that cannot be created is logged and skipped.</summary>
+    public GeneralNetworkHub(IEnumerable<Type?> hubTypes)
     {
-        foreach (var type in hubTypes.Distinct())
+        foreach (var type in hubTypes)
         {
-            try { hubs.Add(type, (HubModuleBase)Activator.CreateInstance(type)!); }
-            catch (Exception fault) { Log.Error($"[{nameof(GeneralNetworkHub)}] Could not create a hub of type {type.Name}", fault); }
+            try { CreateHub(type); }
+            catch (Exception fault) { Log.Error($"{Origin} Could not create a hub of type {type}", fault); }
         }
         EVGlobal.Events<SystemEvents>().SwitchHub += OnSwitchHub;
         if (hubs.Count > 0) OnSwitchHub(hubs.Keys.First());
@@ -27,16 +29,16 @@ public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
     {
         if (!hubs.TryGetValue(hubType, out var module))
         {
-            Log.Error($"[{nameof(GeneralNetworkHub)}] No hub of type {hubType.Name} exists");
+            Log.Error($"{Origin} No hub of type {hubType} exists");
             return;
         }
-        Log.Info($"[{nameof(GeneralNetworkHub)}] Switching to hub {hubType.Name}");
+        Log.Info($"{Origin} Switching to hub {hubType}");
         SwitchTo(module);
     }
 
     public override Task<ReasonCode> AuthorizeKey(string userEmail, string platformId, string signedData)
     {
-        Log.Info($"[{nameof(GeneralNetworkHub)}] Calling AuthorizeKey for hub of type {Current?.GetType().Name}");
+        Log.Info($"{Origin} Calling AuthorizeKey for hub of type {Current?.GetType().Name ?? "(null)"}");
         return base.AuthorizeKey(userEmail, platformId, signedData);
     }
 
@@ -49,5 +51,19 @@ public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
     public void Dispose()
     {
         foreach (var hub in hubs.Values.OfType<IDisposable>()) hub.Dispose();
+    }
+
+    void CreateHub(Type? type)
+    {
+        ArgumentNullException.ThrowIfNull(type);
+        if (hubs.ContainsKey(type))
+        {
+            Log.Info($"{Origin} Hub of type {type} already exists");
+            return;
+        }
+        Log.Info($"{Origin} Creating hub of type {type.Name}");
+        var module = (HubModuleBase)Activator.CreateInstance(type)!;
+        Log.Info($"{Origin} Adding hub of type {type.Name}");
+        hubs.Add(type, module);
     }
 }

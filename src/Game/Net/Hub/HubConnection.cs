@@ -1,5 +1,4 @@
 using Microsoft.AspNetCore.SignalR;
-using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Game;
 
@@ -67,11 +66,15 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock)
     {
         if (Environment.CurrentManagedThreadId != mainThread) throw new InvalidOperationException($"{method} was called outside the main thread");
         if (!isOpen) throw new ConnectionLostException($"{method}: not connected");
-        var (id, call) = ($"{++lastId}", new PendingCall(typeof(T)));
-        socket!.Send(new InvocationMessage(id, method, arguments));
+        var (id, call) = ($"{++lastId}", new PendingCall(method, typeof(T)));
+        socket!.SendInvocation(id, method, arguments);
         pendingCalls.Add(id, call);
         return (T)(await call.Answer.Task)!;
     }
+
+    /// <summary>The name of the pending call that the message answers; null if there is none.</summary>
+    public string? MethodAnsweredBy(ServerMessage message) =>
+        message is { Type: MessageKind.Completion, InvocationId: { } id } ? pendingCalls.GetValueOrDefault(id)?.Method : null;
 
     void Poll(HubSocket current)
     {
@@ -81,7 +84,7 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock)
 
         if (clock.RealTime > lastReceived + ServerTimeout) throw new TimeoutException("the server is silent");
         if (!isOpen || clock.RealTime < nextPing) return;
-        current.Send(PingMessage.Instance);
+        current.SendPing();
         nextPing = clock.RealTime + pingInterval;
     }
 

@@ -30,13 +30,11 @@ public partial class HubModuleBase : ILocalHub
     public virtual void OnError(string message) => ErrorInvoke(message);
     public virtual void Reconnect() => Current?.Reconnect();
 
-    public virtual void ErrorInvoke(string message) => Top.Error?.Invoke(message);
-    public virtual void MessageInvoke(string message) => Top.Message?.Invoke(message);
-    public virtual void DisconnectInvoke() => Top.Disconnect?.Invoke();
-    public virtual void ReconnectingInvoke(string message) => Top.Reconnecting?.Invoke(message);
-    public virtual void ReconnectedInvoke() => Top.Reconnected?.Invoke();
-
-    HubModuleBase Top => Parent?.Top ?? this;
+    public virtual void ErrorInvoke(string message) => (Parent is null ? Error : Parent.ErrorInvoke)?.Invoke(message);
+    public virtual void MessageInvoke(string message) => (Parent is null ? Message : Parent.MessageInvoke)?.Invoke(message);
+    public virtual void DisconnectInvoke() => (Parent is null ? Disconnect : Parent.DisconnectInvoke)?.Invoke();
+    public virtual void ReconnectingInvoke(string message) => (Parent is null ? Reconnecting : Parent.ReconnectingInvoke)?.Invoke(message);
+    public virtual void ReconnectedInvoke() => (Parent is null ? Reconnected : Parent.ReconnectedInvoke)?.Invoke();
 
     /// <summary>Makes the module active. The previous module keeps running, but its events are no longer forwarded.</summary>
     protected void SwitchTo(HubModuleBase module)

@@ -2,12 +2,12 @@ using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
 using System.IO.Pipelines;
 using System.Net;
+using System.Text.Json;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.Http.Connections.Client;
 using Microsoft.AspNetCore.SignalR;
 using Microsoft.AspNetCore.SignalR.Protocol;
-using Microsoft.Extensions.Options;
 
 namespace Game;
 
@@ -21,7 +21,8 @@ sealed class HubSocket : IDisposable
 
     const byte EndOfMessage = 0x1e;
 
-    static readonly JsonHubProtocol Protocol = CreateProtocol();
+    static readonly JsonHubProtocol Protocol = new();
+    static readonly JsonSerializerOptions Json = CreateJsonOptions();
 
     readonly CancellationTokenSource closing = new();
     readonly Task<HttpConnection> opening;
@@ -37,13 +38,11 @@ sealed class HubSocket : IDisposable
 
     HttpConnection Connection => opening.GetAwaiter().GetResult();
 
-    /// <summary>Serializes the whole message before writing, so that a serialization error cannot corrupt the stream.</summary>
-    public void Send(HubMessage message)
-    {
-        var output = Connection.Transport.Output;
-        output.Write(Protocol.GetMessageBytes(message).Span);
-        _ = output.FlushAsync().AsTask();
-    }
+    /// <summary>Does not use the protocol library's writer, which lacks the member "nonblocking". False asks the server for an answer.</summary>
+    public void SendInvocation(string invocationId, string target, object?[] arguments) =>
+        Send(new { type = MessageKind.Invocation, invocationId, nonblocking = false, target, arguments });
+
+    public void SendPing() => Send(new { type = MessageKind.Ping });
 
     /// <summary>Reads the next received message; false if there is none. Skips unreadable messages. Throws if the connection is lost.</summary>
     public bool TryRead([NotNullWhen(true)] out ServerMessage? message)
@@ -64,6 +63,15 @@ sealed class HubSocket : IDisposable
     {
         closing.Cancel();
         CloseAsync().Forget("Closing the connection to the server");
+    }
+
+    /// <summary>Serializes the whole message before writing, so that a serialization error cannot corrupt the stream.</summary>
+    void Send<T>(T message)
+    {
+        var output = Connection.Transport.Output;
+        output.Write(JsonSerializer.SerializeToUtf8Bytes(message, Json));
+        output.Write([EndOfMessage]);
+        _ = output.FlushAsync().AsTask();
     }
 
     bool BeginReading()
@@ -121,10 +129,10 @@ sealed class HubSocket : IDisposable
         }
     }
 
-    static JsonHubProtocol CreateProtocol()
+    static JsonSerializerOptions CreateJsonOptions()
     {
-        var options = new JsonHubProtocolOptions();
-        WireFormat.Apply(options.PayloadSerializerOptions);
-        return new JsonHubProtocol(Options.Create(options));
+        var options = new JsonHubProtocolOptions().PayloadSerializerOptions;
+        WireFormat.Apply(options);
+        return options;
     }
 }

@@ -6,15 +6,15 @@ namespace Game;
 /// </summary>
 public sealed class LocalHubComponent : ServiceProvider<ILocalHub>, IFrameStep
 {
-    /// <summary>The hub module types; the first is active at startup.</summary>
-    public required Type[] hubTypes;
+    /// <summary>The hub modules; the first is active at startup.</summary>
+    public required HubModuleBaseTypeEntry[] hubTypes;
 
     GeneralNetworkHub? hub;
 
     protected override ILocalHub CreateService(IServiceLocator locator)
     {
         locator.Add(Scene.Clock);
-        return hub = new GeneralNetworkHub(hubTypes);
+        return hub = new GeneralNetworkHub(hubTypes.Select(HubModuleBaseTypeEntry.GetTypeFromName));
     }
 
     void IFrameStep.FrameStep() => hub?.Step();

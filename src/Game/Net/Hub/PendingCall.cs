@@ -5,8 +5,9 @@ namespace Game;
 
 /// <summary>A call that the server has not answered yet. Its awaiter resumes synchronously, before the next message is handled.</summary>
 /// <param name="resultType"><see cref="object"/> for a call without a result.</param>
-sealed class PendingCall(Type resultType)
+sealed class PendingCall(string method, Type resultType)
 {
+    public string Method => method;
     public TaskCompletionSource<object?> Answer { get; } = new();
 
     public void End(ServerMessage answer)

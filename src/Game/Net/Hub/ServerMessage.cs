@@ -29,5 +29,5 @@ public sealed record ServerMessage(
     }
 
     /// <summary>Leaves out arguments and results, which may be secret.</summary>
-    public override string ToString() => (Target ?? InvocationId) is { } subject ? $"[{Type}] {subject}" : $"[{Type}]";
+    public override string ToString() => string.Join(' ', new[] { $"[{Type}]", InvocationId, Target }.OfType<string>());
 }

@@ -8,10 +8,9 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     HubConnection hub;
     bool hasReportedTlsError;
 
-    /// <summary>Connects with the configured settings. The endpoint's path is not logged, because it may be a secret.</summary>
+    /// <summary>Connects with the configured settings.</summary>
     public SignalRCoreNetworkClient()
-        : this(EVGlobal.Instance.Get<ConfigurationManager>().Get<NetworkSettings>(), EVGlobal.Instance.Get<Clock>()) =>
-        Log.Info($"[{nameof(SignalRCoreNetworkClient)}] Connecting to {settings.Endpoint.GetLeftPart(UriPartial.Authority)}");
+        : this(EVGlobal.Instance.Get<ConfigurationManager>().Get<NetworkSettings>(), EVGlobal.Instance.Get<Clock>()) { }
 
     /// <summary>Starts connecting immediately.</summary>
     public SignalRCoreNetworkClient(NetworkSettings settings, Clock clock)
@@ -33,10 +32,19 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
         hub = CreateConnection();
     }
 
+    /// <summary>Logs a warning, not an error, because refusals such as too few coins are part of normal play.</summary>
+    public override void OnError(string message)
+    {
+        Log.Warning(message);
+        base.OnError(message);
+    }
+
     public void Dispose() => hub.Close();
 
+    /// <summary>The endpoint's path is not logged, because it may be a secret.</summary>
     HubConnection CreateConnection()
     {
+        Log.Info($"[{nameof(SignalRCoreNetworkClient)}] Connecting to {settings.Endpoint.GetLeftPart(UriPartial.Authority)}");
         var connection = new HubConnection(settings.Endpoint, settings.PingInterval, clock)
         {
             Connected = OnConnected,
@@ -55,7 +63,11 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     /// <summary>Completes only when the server has answered, even though the call has no result.</summary>
     Task<object?> InvokeServerMethod(string methodName, object?[] arguments) => hub.Invoke<object?>(methodName, arguments);
 
-    void OnConnected() => Connected = true;
+    void OnConnected()
+    {
+        Connected = true;
+        Log.Info($"[{nameof(SignalRCoreNetworkClient)}.{nameof(OnConnected)}] Connected {clock.Time:0.###}");
+    }
 
     void OnDisconnected(Exception fault)
     {
@@ -82,13 +94,22 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     void OnReconnected()
     {
         Connected = true;
+        Log.Info($"Reconnected {clock.Time:0.###}");
         ReconnectedInvoke();
     }
 
-    /// <summary>Raises the Message event without arguments or results, which may be secret, and the Error event for a failed call.</summary>
+    /// <summary>Logs and raises the message without arguments or results, which may be secret. Then reports its error text.</summary>
     void OnMessage(ServerMessage message)
     {
+        if (!IsKeepAlive(message)) Log.Info($"Message {message.Target}: {message with { Target = null }}");
         MessageInvoke($"{message}");
-        if (message is { Type: MessageKind.Completion, ErrorText: { } error }) OnError(error);
+        if (message.ErrorText is { } error && !IsTechnicalClose(message)) OnError(error);
     }
+
+    /// <summary>Pings and answers to the probe of <see cref="Reconnector"/> arrive every few seconds, and would flood the log.</summary>
+    bool IsKeepAlive(ServerMessage message) => message.Type == MessageKind.Ping || hub.MethodAnsweredBy(message) == nameof(WhoAmI);
+
+    /// <summary>A close message without a reason key, such as after a timeout. The player need not see it: the client reconnects.</summary>
+    static bool IsTechnicalClose(ServerMessage message) =>
+        message.Type == MessageKind.Close && LocalizationParser.GetServerErrorString(message.ErrorText) == "";
 }

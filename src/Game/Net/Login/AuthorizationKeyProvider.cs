@@ -23,6 +23,7 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
     public async Task<bool> GenerateAuthorizationKeyAsync(string? login = null)
     {
         var platformId = GetPlatformId();
+        Log.Info("Generating key for this device"); // the platform id is part of the login, so it is not logged
         var call = Hub.RegisterKey(platformId);
         var key = await BusyServerCall.GetAsync(call);
         if (call?.Exception?.InnerException is ConnectionLostException) UnansweredPlatforms = [.. UnansweredPlatforms, platformId];
@@ -69,14 +70,15 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
         return await call;
     }
 
-    /// <summary>Waits for a connection without a timeout, runs the task and passes on its result; false if the task throws.</summary>
-    IEnumerator<Wait> Run(Func<Task<bool>> getTask, Action<bool>? postAction)
+    /// <summary>Waits for a connection without a timeout, runs the task and passes on its result; the default if the task throws.</summary>
+    IEnumerator<Wait> Run<T>(Func<Task<T>> getTask, Action<T?>? postAction)
     {
         Debug.Log(this, "Waiting for connection...");
         while (!Hub.Connected) yield return Wait.Frame;
         Debug.Log(this, "Running...");
         var task = getTask();
         while (!task.IsCompleted) yield return Wait.Frame;
-        postAction?.Invoke(task is { IsCompletedSuccessfully: true, Result: true });
+        if (task.Exception is { } fault) Debug.Log(this, $"Failed: {fault.InnerException}");
+        postAction?.Invoke(task.IsCompletedSuccessfully ? task.Result : default);
     }
 }

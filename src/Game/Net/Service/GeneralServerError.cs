@@ -8,6 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class GeneralServerError : GameComponent
 {
+    public required WindowElement generalServerDialog { get; init; }
     public required Text messageText { get; init; }
 
     protected override void Created() => Service<ILocalHub>().Error += OnError;
@@ -34,8 +35,10 @@ public sealed class GeneralServerError : GameComponent
                 break;
             default:
                 Debug.Log(this, $"Message=\"{message}\", server message key=\"{key}\"");
-                messageText.Content = Language.Find(key) is not null ? new Term(key) : message;
-                Owner.Get<WindowElement>().Show();
+                var translation = Language.Find(key);
+                if (translation is not null) Debug.Log(this, $"Server message value=\"{translation}\"");
+                messageText.Content = translation is not null ? new Term(key) : message;
+                generalServerDialog.Show();
                 break;
         }
     }

@@ -9,8 +9,8 @@ public sealed class Shop(
     readonly StoreItem[][] offers = [.. levels.Select(level => OffersAt(level.Level, items, itemFactory))];
     readonly StoreItemModifier[] modifierOffers = [.. modifierTable.Select(Offer)];
 
-    /// <summary>All items are offered at every player level.</summary>
-    public StoreItem[] GetPurchaseableItems(Player player) => offers[player.Data.Level - 1];
+    /// <summary>All items are offered at every player level. Like the modifiers, they can be listed without a login.</summary>
+    public StoreItem[] GetPurchaseableItems(Session session) => offers[(session.Player?.Data.Level ?? 1) - 1];
 
     public StoreItemModifier[] GetPurchaseableModifiers() => modifierOffers;
 
