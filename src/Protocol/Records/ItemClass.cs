@@ -10,4 +10,6 @@ public sealed record ItemClass(ushort Class)
 
     /// <summary>The pickaxes of the shaft event, with <see cref="Item.Special"/> set.</summary>
     public const byte Special = 12;
+
+    public ItemClass(long itemClass) : this((ushort)itemClass) { }
 }

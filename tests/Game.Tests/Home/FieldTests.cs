@@ -66,6 +66,27 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
+    public void A_weed_that_ripened_before_the_clock_was_set_back_does_not_stop_a_closed_field()
+    {
+        Remember(1, "[{'level':2,'progress':1,'timestamp':'2999-01-01T00:00:00+00:00'}]");
+        player.Press<GatherWeedsButton>();
+        player.Press<MinigameCloseButton>();
+        player.Press<WorldMapCloseButton>();
+        player.Wait(30, frameTime: 1);
+        player.Press<GatherWeedsButton>();
+        Assert.Equal([2, 1, 1, 1, 1, 1], Weeds);
+    }
+
+    [Fact]
+    public void A_clock_that_was_set_back_adds_nothing_to_the_brewing_time_shown()
+    {
+        BrewElsewhere(1, [10]);
+        player.The<GameField>().Owner.Scene!.Clock.UtcNow -= TimeSpan.FromHours(5);
+        player.Press<GatherWeedsButton>();
+        Assert.InRange(player.The<BrewProgressTimer>().timerText.SecondsLeft, 100, 125);
+    }
+
+    [Fact]
     public void A_new_field_grows_on_when_the_game_closes_before_its_first_weed_is_ripe()
     {
         player.Press<GatherWeedsButton>();

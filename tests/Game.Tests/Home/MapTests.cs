@@ -155,6 +155,21 @@ public sealed class MapTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_zoom_that_starts_while_the_map_is_left_does_not_reach_the_room()
+    {
+        var room = (Camera.OrthographicSize, Camera.Transform.WorldPosition);
+        player.Press<WorldMapButton>();
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(HomeRoomGameContext), 0);
+        player.WaitUntil(() =>
+        {
+            if (!player.IsAtHome) EVGlobal.Events<WorldMapEvents>().WorldMapZoomButtonPressed!();
+            return player.IsAtHome;
+        });
+        player.Wait(1);
+        Assert.Equal(room, (Camera.OrthographicSize, Camera.Transform.WorldPosition));
+    }
+
     [Theory]
     [InlineData(3, 9, "*ooooxx")]
     [InlineData(8, 24, "TT")]

@@ -2,6 +2,7 @@ namespace Game;
 
 public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow(field => field.CloseAcceleratePotionBrewingWindow)
 {
+    public required UIMultiCurrencyControl accelerationPrice { get; init; }
     public required SceneObject acceleratePotionButton { get; init; }
     public required Text Message { get; init; }
 
@@ -15,7 +16,8 @@ public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow(field => 
             Message.Content = adsAvailable
                 ? Terms.Screens.AcceleratePotionBrewingWindow_AdText
                 : Terms.Screens.AcceleratePotionBrewingWindow_PremiumText;
-            Open(price, onPurchase, onAdWatch);
+            accelerationPrice.Setup(price);
+            Open(onPurchase, onAdWatch);
         };
         field.CloseAcceleratePotionBrewingWindow += Close;
         field.PurchasePotionAccelerationButtonPressed += Pay;

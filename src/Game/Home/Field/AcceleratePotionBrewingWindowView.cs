@@ -12,6 +12,9 @@ static class AcceleratePotionBrewingWindowView
                 PriceButton(Terms.Screens.AcceleratePotionBrewingWindow_PurchaseButton, "{gem} 3")[new PurchasePotionAccelerationButton()]
                     .As(out SceneObject pay)
             ],
-            new AcceleratePotionBrewingWindow { Price = pay.All<Text>().Last(), Message = message, acceleratePotionButton = watch }
+            new AcceleratePotionBrewingWindow
+            {
+                accelerationPrice = pay.All<UIMultiCurrencyControl>().Single(), Message = message, acceleratePotionButton = watch
+            }
         ];
 }

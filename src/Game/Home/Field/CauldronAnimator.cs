@@ -39,7 +39,7 @@ public sealed class CauldronAnimator : GameComponent
     void AnimateJump(Weed weed)
     {
         var start = weed.Transform.WorldPosition;
-        var picture = Image(Art.Find(EntityPaths.SpritePath(new WeedLevel((ushort)weed.Level))), WeedView.Size);
+        var picture = Image(Art.Find(EntityPaths.SpritePath(new WeedLevel(weed.Level))), WeedView.Size);
         _ = Mouth[picture];
         Scene.Tweens.Run(picture, JumpTime, share =>
         {

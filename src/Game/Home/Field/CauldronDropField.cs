@@ -6,7 +6,7 @@ namespace Game;
 /// The cauldron beside the weed field. It collects weeds on this device until the player presses Brew, which sends them to the server. One
 /// instance serves all game levels.
 /// </summary>
-public sealed class CauldronDropField : GameComponent, IDropTarget
+public sealed class CauldronDropField : DropSite
 {
     /// <summary>
     /// Seconds for which the weeds stay stored on this device after their potion was pushed. The server saves a potion shortly after pushing
@@ -36,7 +36,9 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
     /// <summary>The brewing or finished potions, by game level.</summary>
     public IReadOnlyDictionary<byte, TemporaryPotion> BrewedPotions => brewedPotions;
 
-    CauldronLevel? CurrentCauldron => Account is { } account ? cauldrons.GetCauldronLevel(account.Id, gameLevel) : null;
+    /// <summary>The player's cauldron at the open field; null while none is open.</summary>
+    public CauldronLevel? CurrentCauldron => Account is { } account ? cauldrons.GetCauldronLevel(account.Id, gameLevel) : null;
+
     bool AcceptsWeeds => isUpToDate && pendingBrewLevel == 0 && HasNoPotion;
 
     /// <summary>No potion is brewing or ready at this level; weeds don't count.</summary>
@@ -72,19 +74,18 @@ public sealed class CauldronDropField : GameComponent, IDropTarget
         ShowPotion();
     }
 
-    void IDropTarget.Dropped(PointerEvent pointer)
+    /// <summary>A refused weed returns to its weed pad.</summary>
+    protected override void OnDrop(PointerEvent pointer)
     {
-        if (pointer.Dragged?.Find<GameCell>() is { WeedReady: true } cell) Field.AddWeedToCauldron?.Invoke(cell.WeedInstance!);
+        if (pointer.Dragged?.Find<GameCell>() is not { WeedReady: true, WeedInstance: { } weed }) return;
+        var hasRoom = AcceptsWeeds && CurrentCauldron is { } cauldron && !cauldrons.CauldronOverloaded(cauldron);
+        if (weedDropEnabled && hasRoom) Field.AddWeedToCauldron?.Invoke(weed);
+        else Body.Nudge(RefusalSwing);
     }
 
-    /// <summary>A refused weed returns to its weed pad.</summary>
     void OnAddWeed(Weed weed)
     {
-        if (!weedDropEnabled || !AcceptsWeeds || CurrentCauldron is not { } cauldron || !cauldrons.AddWeed(cauldron, weed.Level))
-        {
-            Body.Nudge(RefusalSwing);
-            return;
-        }
+        if (!AcceptsWeeds || CurrentCauldron is not { } cauldron || !cauldrons.AddWeed(cauldron, weed.Level)) return;
         cauldrons.LowerWeeds(cauldron, Account!);
         cauldrons.SaveCauldrons();
         Field.WeedAddedToCauldron?.Invoke(weed);

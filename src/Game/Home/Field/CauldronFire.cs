@@ -27,8 +27,8 @@ public sealed class CharcoalAnimationController : GameComponent
     public required Image subImage { get; init; }
     public required Picture[] animationFrames { get; init; }
 
-    /// <summary>Seconds per frame.</summary>
-    public float animationDeltaTime { get; init; } = 0.5f;
+    /// <summary>Seconds for a tenth of the fade from one frame to the next.</summary>
+    public float animationDeltaTime { get; init; } = 0.08f;
 
     protected override void Created()
     {
@@ -42,13 +42,14 @@ public sealed class CharcoalAnimationController : GameComponent
 
     IEnumerator<Wait> Burn()
     {
+        var fadeTime = 10 * animationDeltaTime;
         image.Color = SKColors.White;
         for (var i = 0; isAnimationOn && animationFrames.Length > 0; i++)
         {
             subImage.Picture = animationFrames[i % animationFrames.Length];
             subImage.Alpha = 0;
-            subImage.FadeTo(1, animationDeltaTime);
-            yield return Wait.Seconds(animationDeltaTime);
+            subImage.FadeTo(1, fadeTime);
+            yield return Wait.Seconds(fadeTime);
             image.Picture = subImage.Picture;
         }
         Cool();

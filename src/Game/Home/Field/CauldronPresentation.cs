@@ -12,14 +12,28 @@ public sealed class CauldronPresentation : GameComponent
         {
             if (name == nameof(GatherWeedsGameContext)) Setup();
         };
-        Events<RoomEvents>().ItemAddedToRoom += _ => Setup();
-        Events<RoomEvents>().ItemRemovedFromRoom += _ => Setup();
+        Events<RoomEvents>().ItemAddedToRoom += UpdateCauldron;
+        Events<RoomEvents>().ItemRemovedFromRoom += UpdateCauldron;
     }
+
+    void UpdateCauldron(long itemId) => Setup();
 
     void Setup()
     {
         var cauldron = Service<HomeAccountDataProvider>().Data?.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
+        if (cauldron is null) ShowDefaultCauldron();
+        else ShowUserCauldron(cauldron);
+    }
+
+    void ShowUserCauldron(Item cauldron)
+    {
+        defaultCauldron.Active = false;
         uiItemPresentation.Create(cauldron);
-        defaultCauldron.Active = cauldron is null;
+    }
+
+    void ShowDefaultCauldron()
+    {
+        defaultCauldron.Active = true;
+        uiItemPresentation.Remove();
     }
 }

@@ -17,7 +17,7 @@ static class CauldronView
             new CauldronDropField { Preview = filling.Get<BrewPreview>(), Body = body }.As(out var cauldron),
             new NotifiedPotion { Cauldron = cauldron },
             new CauldronAnimator { Filling = filling, Brewing = brewing, Ready = ready, Body = body, Mouth = mouth, Splash = splash },
-            new PotionAcceleration()
+            new PotionAcceleration { Cauldron = cauldron }
         ];
 
     static SceneObject Coals() =>
@@ -27,7 +27,8 @@ static class CauldronView
             Box("After").Fill()[new Image().As(out var after)],
             new CharcoalAnimationController
             {
-                image = before, subImage = after, animationFrames = [Art.Ui.Fire.Coals1, Art.Ui.Fire.Coals2, Art.Ui.Fire.Coals3, Art.Ui.Fire.Coals4]
+                image = before, subImage = after, animationDeltaTime = 0.05f,
+                animationFrames = [Art.Ui.Fire.Coals1, Art.Ui.Fire.Coals2, Art.Ui.Fire.Coals3, Art.Ui.Fire.Coals4]
             }
         ];
 
@@ -90,7 +91,7 @@ static class CauldronView
             Row(gap: 12).On(280, 340)
             [
                 Image(Art.Ui.Icons.Clock, 92),
-                Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { Countdown = countdown }]
+                Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { timerText = countdown }]
             ],
             Box("Haste").Fill()
             [

@@ -37,17 +37,13 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
 
     static GatherWeedEvents Field => Events<GatherWeedEvents>();
 
-    public void Setup(bool isActive, SceneObject dragField)
+    /// <summary>Empties the pad, and locks it unless it is among the active ones.</summary>
+    /// <param name="currentCell">The pad's number, starting with 1.</param>
+    public void Setup(int currentCell, int activeCells, SceneObject dragField)
     {
-        (interActivity, this.dragField) = (isActive, dragField);
-        blockingRocks.Active = !isActive;
+        (interActivity, this.dragField) = (currentCell <= activeCells, dragField);
+        blockingRocks.Active = !interActivity;
         DiscardWeed();
-    }
-
-    public void Unlock()
-    {
-        if (!interActivity) Digging.Play();
-        Setup(isActive: true, dragField);
     }
 
     public Weed CreateWeed(int level, float progress, DateTime growStart)

@@ -56,7 +56,8 @@ public sealed class GameField : GameComponent
         if (Account is not { } account || currentFieldState is not null || level == 0) return;
         gameLevel = level;
         maxActiveCells = Settings.ActivePads(account, level);
-        currentFieldState = storedUserGameFields.GetCurrentFieldState(account.Id, level, TotalPads, isTutorial: !account.TutorialFinished, Scene.Clock.Now);
+        currentFieldState =
+            storedUserGameFields.GetCurrentFieldState(account.Id, level, TotalPads, isTutorial: !account.TutorialFinished, Scene.Clock.Now);
         growth = new(level, Cells, Settings);
         BuildGameField(Settings.HighestWeed(account, level));
         StartRoutine(GrowWeed());
@@ -67,12 +68,7 @@ public sealed class GameField : GameComponent
         if (currentFieldState is null) return;
         StopRoutines();
         SaveGameFields();
-        foreach (var cell in Cells)
-        {
-            cell.Setup(isActive: false, dragField);
-            Service<UniversalObjectPool>().PutObject(cell);
-        }
-        Cells.Clear();
+        DestroyGameField();
         (gameLevel, currentFieldState) = (0, null);
     }
 
@@ -81,29 +77,55 @@ public sealed class GameField : GameComponent
 
     void BuildGameField(int highestWeed)
     {
+        BuildGameCells();
+        var now = Scene.Clock.UtcNow;
+        foreach (var (cell, weed) in Cells.Zip(currentFieldState!.field))
+        {
+            if (!cell.interActivity || weed is not { level: > 0, progress: > 0 }) continue;
+            // A timestamp in the future, left by a clock that was set back, would prevent all growth while the field is closed.
+            var timestamp = weed.timestamp.ToUniversalTime();
+            cell.CreateWeed(Math.Min(weed.level, highestWeed), weed.progress, timestamp < now ? timestamp : now);
+        }
+        if (growth!.NaturalCellGrowth(now)) SaveGameFields();
+        SetupUnlockPadButton();
+    }
+
+    void BuildGameCells()
+    {
         for (var i = 0; i < TotalPads; i++)
         {
             var cell = Service<UniversalObjectPool>().GetObject<GameCell>();
             cell.Owner.SetParent(Owner, keepPlace: false);
             cell.Transform.LocalPosition = PlaceOf(i);
-            cell.Setup(i < maxActiveCells, dragField);
+            cell.Setup(i + 1, maxActiveCells, dragField);
             Cells.Add(cell);
         }
-        foreach (var (cell, weed) in Cells.Zip(currentFieldState!.field))
-            if (cell.interActivity && weed is { level: > 0, progress: > 0 })
-                cell.CreateWeed(Math.Min(weed.level, highestWeed), weed.progress, weed.timestamp.ToUniversalTime());
-        if (growth!.NaturalCellGrowth(Scene.Clock.UtcNow)) SaveGameFields();
-        SetupUnlockPadButton();
+    }
+
+    void DestroyGameField()
+    {
+        foreach (var (i, cell) in Cells.Index())
+        {
+            cell.Setup(i + 1, activeCells: 0, dragField);
+            Service<UniversalObjectPool>().PutObject(cell);
+        }
+        Cells.Clear();
+    }
+
+    /// <summary>A pad's size, the gap between pads and the centre of the top left pad, in the field's local units.</summary>
+    (float Width, float Height, float Gap, float X, float Y) GetFieldDimensions()
+    {
+        var (size, gap) = (Transform.Size, Settings.cellGap);
+        var width = (size.X - gap * (gameFieldXCells + 1)) / gameFieldXCells;
+        var height = (size.Y - gap * (gameFieldYCells + 1)) / gameFieldYCells;
+        return (width, height, gap, gap - (size.X - width) / 2, (size.Y - height) / 2 - gap);
     }
 
     Vector3 PlaceOf(int pad)
     {
-        var (size, gap) = (Transform.Size, new Vector2(Settings.cellGap));
-        var pads = new Vector2(gameFieldXCells, gameFieldYCells);
-        var cell = (size - gap * (pads + Vector2.One)) / pads;
-        var corner = gap - (size - cell) / 2;
+        var (width, height, gap, x, y) = GetFieldDimensions();
         var (row, column) = Math.DivRem(pad, gameFieldXCells);
-        return new(corner.X + column * (cell.X + gap.X), -corner.Y - row * (cell.Y + gap.Y), 0);
+        return new(x + column * (width + gap), y - row * (height + gap), 0);
     }
 
     void SetupUnlockPadButton()
@@ -113,17 +135,29 @@ public sealed class GameField : GameComponent
         if (unlockButton.Active) unlockButton.Transform.LocalPosition = PlaceOf(maxActiveCells);
     }
 
-    /// <param name="pads">The total number of extra pads at this game level.</param>
-    void OnExtraWeedPadAdded(byte level, byte pads)
+    /// <param name="extraWeedPadCount">The total number of extra pads at this game level.</param>
+    void OnExtraWeedPadAdded(byte level, byte extraWeedPadCount)
     {
-        if (Account is not { } account || level == 0) return;
-        while (account.GatherWeedsPads.Count < level) account.GatherWeedsPads.Add(0);
-        account.GatherWeedsPads[level - 1] = pads;
+        if (level == 0 || Account is null) return;
+        Service<HomeAccountDataProvider>().Change(account =>
+        {
+            while (account.GatherWeedsPads.Count < level) account.GatherWeedsPads.Add(0);
+            account.GatherWeedsPads[level - 1] = extraWeedPadCount;
+        });
         if (level != gameLevel) return;
-        var first = maxActiveCells;
-        maxActiveCells = pads + Settings.initialWeedPadsCount;
-        for (var i = first; i < Math.Min(maxActiveCells, TotalPads); i++) Cells[i].Unlock();
+        var fromIndex = maxActiveCells;
+        maxActiveCells = extraWeedPadCount + Settings.initialWeedPadsCount;
+        UnlockWeedPads(fromIndex);
+    }
+
+    void UnlockWeedPads(int fromIndex)
+    {
         SetupUnlockPadButton();
+        for (var i = fromIndex; i < Math.Min(maxActiveCells, TotalPads); i++)
+        {
+            Cells[i].Setup(i + 1, maxActiveCells, dragField);
+            Cells[i].Digging.Play();
+        }
     }
 
     IEnumerator<Wait> GrowWeed()
@@ -133,7 +167,7 @@ public sealed class GameField : GameComponent
         while (true)
         {
             yield return Wait.Frame;
-            var hasRipened = growth!.NaturalCellGrowth(Scene.Clock.UtcNow) | (accelerateWeedGrowth && growth.Water(Scene.Clock.UtcNow));
+            var hasRipened = growth!.NaturalCellGrowth(Scene.Clock.UtcNow) | (accelerateWeedGrowth && growth.Water());
             if (hasRipened || IsFirstGrowthUnsaved) SaveGameFields();
             accelerateWeedGrowth = false;
         }

@@ -14,7 +14,7 @@ public abstract class GameLevelBackground : GameComponent
         gameBackground.PositionCamera();
     };
 
-    protected virtual GameLevel GameContextLevel(long arg) => new((ushort)arg);
+    protected virtual GameLevel GameContextLevel(long arg) => new(arg);
 }
 
 public sealed class GatherWeedsGameLevelBackground : GameLevelBackground

@@ -8,6 +8,7 @@ public sealed class GetWeedPadWindow() : PayOrWatchWindow(field => field.CloseGe
     /// <summary>The game level of the offer, or 0 while the window is closed.</summary>
     byte currentGameLevel;
 
+    public required UIMultiCurrencyControl padPrice { get; init; }
     public required Button getWeedPadButton { get; init; }
     public required SceneObject adText { get; init; }
     public required SceneObject premiumText { get; init; }
@@ -35,7 +36,8 @@ public sealed class GetWeedPadWindow() : PayOrWatchWindow(field => field.CloseGe
         var canWatch = adsAvailable && watched < most;
         getWeedPadButton.Owner.Active = adText.Active = canWatch;
         premiumText.Active = !canWatch;
-        Open(price, onPurchase, onAdWatch);
+        padPrice.Setup(price);
+        Open(onPurchase, onAdWatch);
     }
 
     /// <summary>The window stays open after a video until the daily limit is reached.</summary>

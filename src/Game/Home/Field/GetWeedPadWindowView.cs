@@ -18,7 +18,8 @@ static class GetWeedPadWindowView
             ],
             new GetWeedPadWindow
             {
-                Price = pay.All<Text>().Last(), getWeedPadButton = watch, adCount = adCount, adText = adText, premiumText = premiumText
+                padPrice = pay.All<UIMultiCurrencyControl>().Single(), getWeedPadButton = watch,
+                adCount = adCount, adText = adText, premiumText = premiumText
             }
         ];
 

@@ -7,15 +7,11 @@ public abstract class PayOrWatchWindow(Func<GatherWeedEvents, EVEvent?> closing)
     Action? purchaseAction;
     Action? adWatchAction;
 
-    /// <summary>The price label on the purchase button.</summary>
-    public required Text Price { get; init; }
-
     protected WindowElement Window => field ??= Owner.Get<WindowElement>();
 
-    protected void Open(MultiCurrency price, Action onPurchase, Action onAdWatch)
+    protected void Open(Action onPurchase, Action onAdWatch)
     {
         (purchaseAction, adWatchAction) = (onPurchase, onAdWatch);
-        Price.Content = price.Shown;
         Owner.SiblingIndex = int.MaxValue;
         Window.Show();
     }

@@ -8,6 +8,8 @@ public sealed class PotionAcceleration : GameComponent
     /// <summary>The potion whose fee was last shown to the player.</summary>
     long offeredPotionId;
 
+    public required CauldronDropField Cauldron { get; init; }
+
     protected override void Created()
     {
         var field = Events<GatherWeedEvents>();
@@ -25,15 +27,25 @@ public sealed class PotionAcceleration : GameComponent
 
     async Task OnAcceleratePotionBrewing()
     {
-        if (currentPotion is not { ReadyAfter: > 0 } potion) return;
+        if (currentPotion is not { ReadyAfter: > 0 } potion)
+        {
+            Debug.Log(this, Cauldron.CurrentCauldron switch
+            {
+                null => "No current cauldron",
+                { state.busy: true } when currentPotion is null => $"No brewed potion at level {Cauldron.gameLevel}",
+                _ => $"Cauldron for level {Cauldron.gameLevel} is not brewing"
+            });
+            return;
+        }
         var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
         var fee = await BusyServerCall.GetAsync(hub.GetPotionBrewingAccelerationFee(potion.Id));
         Debug.Log(this, $"Acceleration fee={fee}");
-        if (fee is null || currentPotion is not { ReadyAfter: > 0 }) return;
+        if (fee is null || currentPotion is not { ReadyAfter: > 0 } || currentPotion.Id != potion.Id) return;
 
         offeredPotionId = potion.Id;
         if (fee.IsEmpty()) Events<GlobalUIEvents>().Ask(Terms.UI.GatherWeeds_AccelerateBrewQueryFree, Pay);
-        else Events<GatherWeedEvents>().OpenAcceleratePotionBrewingWindow?.Invoke(fee, videos.IsRewardedVideoAvailable(AdActionType.AcceleratePotion),
+        else Events<GatherWeedEvents>().OpenAcceleratePotionBrewingWindow?.Invoke(
+            fee, videos.IsRewardedVideoAvailable(AdActionType.AcceleratePotion),
             Pay, () => videos.ShowRewardedVideo(AdActionType.AcceleratePotion, ("potionid", potion.Id)));
     }
 

@@ -10,8 +10,12 @@ namespace Game;
 /// </summary>
 static class StoredRecord
 {
-    static readonly JsonSerializerOptions Format =
-        new() { RespectNullableAnnotations = true, Converters = { new DecimalPointConverter(), new TolerantListConverter() } };
+    static readonly JsonSerializerOptions Format = new()
+    {
+        RespectNullableAnnotations = true,
+        PropertyNameCaseInsensitive = true,
+        Converters = { new DecimalPointConverter(), new TolerantListConverter() }
+    };
 
     /// <summary>Returns the stored record, or a new one if the key is empty.</summary>
     public static T Read<T>(Preferences preferences, string key) where T : new()

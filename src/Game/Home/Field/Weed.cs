@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A weed on a pad. It can be dragged once it is fully grown.</summary>
 public sealed class Weed : PoolObjectTemplate
 {
+    float progress;
+
     public required Text levelText { get; init; }
     public required EntityPresentationWeedUI uiWeedPresentation { get; init; }
     public required Softness Body { get; init; }
@@ -13,13 +15,13 @@ public sealed class Weed : PoolObjectTemplate
         set
         {
             field = value;
-            uiWeedPresentation.Create(new((ushort)value));
+            uiWeedPresentation.Create(new(value));
             levelText.Content = $"{value}";
         }
     }
 
-    /// <summary>Growth from 0 to 1; exactly 1 means fully grown.</summary>
-    public float Progress { get; private set; }
+    /// <summary>Growth from 0 to 1; exactly 1 means fully grown. Setting it also sets <see cref="Timestamp"/> to now.</summary>
+    public float Progress { get => progress; set => SetProgress(value, Scene.Clock.UtcNow); }
 
     /// <summary>The UTC time up to which growth is included in <see cref="Progress"/>.</summary>
     public DateTime Timestamp { get; private set; }
@@ -28,7 +30,7 @@ public sealed class Weed : PoolObjectTemplate
 
     public void SetProgress(float progress, DateTime timestamp)
     {
-        (Progress, Timestamp) = (Math.Clamp(progress, 0, 1), timestamp);
+        (this.progress, Timestamp) = (Math.Clamp(progress, 0, 1), timestamp);
         uiWeedPresentation.Transform.LocalScale = new(Progress, Progress, 1);
         uiWeedPresentation.SetTransparency(Progress);
         levelText.Owner.Hidden = !IsReady;
@@ -45,7 +47,7 @@ public sealed class Weed : PoolObjectTemplate
 
     public override void Revive()
     {
-        (Progress, Timestamp) = (0, default);
+        (progress, Timestamp) = (0, default);
         base.Revive();
     }
 

@@ -32,10 +32,10 @@ sealed class WeedGrowth(byte gameLevel, List<GameCell> cells, GatherWeedsSetting
     }
 
     /// <returns>Whether the watering made the weed finish growing.</returns>
-    public bool Water(DateTime now)
+    public bool Water()
     {
         if (Growing is not { WeedInstance: { } weed } cell) return false;
-        weed.SetProgress(weed.Progress + settings.weedGrowDelta, now);
+        weed.Progress += settings.weedGrowDelta;
         weed.Body.Poke(2);
         cell.Watering.Play();
         if (weed.IsReady) cell.FinishWeed();

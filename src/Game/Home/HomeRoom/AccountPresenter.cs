@@ -6,7 +6,9 @@ namespace Game;
 public sealed class AccountPresenter : GameComponent
 {
     bool contextActive;
-    bool isViewCleared;
+
+    /// <summary>True during the clear view, in which items ignore the pointer.</summary>
+    bool roomInteractivity;
 
     public required AccountDataEntityPresentation room { get; init; }
 
@@ -41,14 +43,14 @@ public sealed class AccountPresenter : GameComponent
         room.Remove();
         midAction?.Invoke();
         room.Create(Account);
-        SetRoomInteractivity(isViewCleared);
+        SetRoomInteractivity(roomInteractivity);
         SetRoomAnimation(contextActive);
     }
 
     /// <param name="on">True for the clear view, in which items ignore the pointer.</param>
     public void SetRoomInteractivity(bool on)
     {
-        isViewCleared = on;
+        roomInteractivity = on;
         room.SetInteractivity(click: false, drag: true, drop: false);
         room.SetInteractivity<Item, WorldItemEntityInstance>(!on, !on, !on);
     }
@@ -74,13 +76,10 @@ public sealed class AccountPresenter : GameComponent
         hub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) => Rebuild(itemId, $"change max level to {maxLevel}", item => item.MaxLevel = maxLevel);
         hub.EvtOnItemLevelChanged += (itemId, level, maxEnchantments) =>
             Rebuild(itemId, $"change level to {level}", item => (item.Level, item.MaxEnchantmentLevel) = (level, maxEnchantments));
-        hub.EvtOnItemViewLevelChanged += (itemId, viewLevel, maxViewLevel) => Rebuild(itemId, $"change view level to {viewLevel}", item =>
-        {
-            (item.ViewLevel, item.MaxViewLevel) = (viewLevel, maxViewLevel);
-            foreach (var extension in item.Extensions) extension.ViewLevel = viewLevel;
-        });
+        hub.EvtOnItemViewLevelChanged += OnItemViewLevelChanged;
 
-        hub.EvtOnItemEnchanted += (itemId, enchantments) => Change(itemId, "change enchantments", item => item.EnchantementLevel = enchantments);
+        hub.EvtOnItemEnchanted += (itemId, enchantmentCount) =>
+            Change(itemId, "change enchantments", item => item.EnchantementLevel = enchantmentCount);
         hub.EvtOnItemPowerChanged += (itemId, power) => Change(itemId, "change power", item =>
         {
             Debug.Log(this, $"Item {itemId} changed power from {item.Power.Full.Value} to {power.Full.Value}");
@@ -96,6 +95,16 @@ public sealed class AccountPresenter : GameComponent
             if (GetRoomItem(itemId) is not { } item || !item.Modifiers.Exists(applied => applied.Id == modifierId)) return;
             ChangeItem(item, () => item.Modifiers.RemoveAll(applied => applied.Id == modifierId));
         };
+    }
+
+    void OnItemViewLevelChanged(long itemId, byte viewLevel, byte maxViewLevel)
+    {
+        if (GetRoomItem(itemId) is not { } item) Debug.Log(this, $"No item {itemId} to change view level to {viewLevel}");
+        else ChangeItem(item, () => UpdateRoomPresentation(() =>
+        {
+            (item.ViewLevel, item.MaxViewLevel) = (viewLevel, maxViewLevel);
+            foreach (var extension in item.Extensions) extension.ViewLevel = viewLevel;
+        }));
     }
 
     void Add(Item item, Func<AccountData, List<Item>> list)

@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>Moves a picture of the dragged record with the pointer. The drag is cancelled when the screen or the account changes.</summary>
 public abstract class RoomDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Vector3>> follow) : GameComponent where T : class
 {
-    /// <summary>The dragged picture. It needs its own scene object, which is active only during a drag.</summary>
-    public required EntityPresentation<T> picture { get; init; }
+    /// <summary>The dragged Picture. It needs its own scene object, which is active only during a drag.</summary>
+    protected abstract EntityPresentation<T> Picture { get; }
 
     protected T? dragged { get; private set; }
 
@@ -16,7 +16,7 @@ public abstract class RoomDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Ve
         Events<GameContextEvents>().GameContextActivated += (_, _) => EndDrag();
         Events<SystemEvents>().AccountDataAvailable += _ => EndDrag();
         Events<SystemEvents>().AccountDataUnavailable += EndDrag;
-        picture.Owner.Active = false;
+        Picture.Owner.Active = false;
     }
 
     protected virtual void OnDragged(T item, DragPhase phase, Vector3 pointerPosition)
@@ -29,25 +29,29 @@ public abstract class RoomDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Ve
     void BeginDrag(T item)
     {
         dragged = item;
-        picture.Create(item);
-        picture.Owner.Active = true;
-        picture.Owner.Wobble();
+        Picture.Create(item);
+        Picture.Owner.Active = true;
+        Picture.Owner.Wobble();
     }
 
     void EndDrag()
     {
         dragged = null;
-        picture.Remove();
-        picture.Owner.Active = false;
+        Picture.Remove();
+        Picture.Owner.Active = false;
     }
 
-    void SetPosition(Vector3 pointerPosition) => picture.Owner.Transform.LocalPosition =
+    void SetPosition(Vector3 pointerPosition) => Picture.Owner.Transform.LocalPosition =
         new(Service<MasterCanvasResizer>().TranslateFromScreen(new(pointerPosition.X, pointerPosition.Y)), 0);
 }
 
 /// <summary>Drags an item; dropping it on the storeroom button moves it to the storeroom.</summary>
 public sealed class RoomItemDragger() : RoomDragger<Item>((room, drag) => room.ItemDragged += drag)
 {
+    public required EntityPresentationItemUI uiItemPresentation { get; init; }
+
+    protected override EntityPresentation<Item> Picture => uiItemPresentation;
+
     protected override void OnDragged(Item item, DragPhase phase, Vector3 pointerPosition)
     {
         if (phase is DragPhase.Begin or DragPhase.End) Debug.Log(this, $"{phase} drag", "OnItemDragged");
@@ -60,6 +64,10 @@ public sealed class RoomItemDragger() : RoomDragger<Item>((room, drag) => room.I
 /// <summary>Drags a modifier onto any item; the server decides whether it can be applied.</summary>
 public sealed class RoomModifierDragger() : RoomConsumableDragger<ItemModifier>((room, drag) => room.ModifierDragged += drag)
 {
+    public required EntityPresentationItemModifierUI uiItemModifierPresentation { get; init; }
+
+    protected override EntityPresentation<ItemModifier> Picture => uiItemModifierPresentation;
+
     protected override void OnDropOnItem(ItemModifier modifier, Item item) => Ask(
         Terms.UI.RoomModifierDragger_DropOnItemMessage, () => Service<ILocalHub>().ApplyModifierToItem(modifier.Id, item.Id),
         Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage, Terms.UI.RoomModifierDragger_ApplyModifierFailedMessage);
@@ -68,6 +76,10 @@ public sealed class RoomModifierDragger() : RoomConsumableDragger<ItemModifier>(
 /// <summary>Drags a potion; only the cauldron accepts the drop.</summary>
 public sealed class RoomPotionDragger() : RoomConsumableDragger<Potion>((room, drag) => room.PotionDragged += drag)
 {
+    public required EntityPresentationPotionUI uiPotionPresentation { get; init; }
+
+    protected override EntityPresentation<Potion> Picture => uiPotionPresentation;
+
     protected override void OnDropOnItem(Potion potion, Item item)
     {
         if (item.Class != ItemClass.Cauldron) return;

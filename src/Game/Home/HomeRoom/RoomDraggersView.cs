@@ -9,9 +9,9 @@ static class RoomDraggersView
             Carried(250, new EntityPresentationItemUI().As(out var item)),
             Carried(150, new EntityPresentationItemModifierUI().As(out var modifier)),
             Carried(150, new EntityPresentationPotionUI().As(out var potion)),
-            new RoomItemDragger { picture = item },
-            new RoomModifierDragger { picture = modifier },
-            new RoomPotionDragger { picture = potion }
+            new RoomItemDragger { uiItemPresentation = item },
+            new RoomModifierDragger { uiItemModifierPresentation = modifier },
+            new RoomPotionDragger { uiPotionPresentation = potion }
         ];
 
     /// <summary>The picture ignores the pointer; otherwise it would hide the drop target beneath it.</summary>

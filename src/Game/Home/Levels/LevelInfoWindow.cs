@@ -11,6 +11,8 @@ public sealed class LevelInfoWindow()
     public required Text title { get; init; }
     public required CapabilityScrollView capabilityScrollView { get; init; }
 
+    static byte MaxLevel => Service<ConfigurationManager>().Get<ReleaseFeatures>().maxGameLevel;
+
     protected override void Created()
     {
         base.Created();
@@ -27,9 +29,8 @@ public sealed class LevelInfoWindow()
 
     public void Setup(uint level)
     {
-        var highest = Service<ConfigurationManager>().Get<ReleaseFeatures>().maxGameLevel;
-        if (level < highest) OpenGeneralPanel(level);
-        else OpenMaxLevelPanel(highest);
+        if (level < MaxLevel) OpenGeneralPanel(level);
+        else OpenMaxLevelPanel();
     }
 
     public void OpenGeneralPanel(uint level)
@@ -39,13 +40,16 @@ public sealed class LevelInfoWindow()
         title.Content = Terms.UI.LevelInfoWindow_Title.With(level + 1);
         levelNumber.Content = $"{level + 1}";
         var entry = Service<UniversalSOProvider>().Get<LevelCapabilitySettings>().levelCapabilities.FirstOrDefault(entry => entry.level == level);
-        capabilityScrollView.Setup(entry?.ids.Select(id => new LevelCapability(level, id)).ToArray());
+        if (entry is null) ClearInfoWindow();
+        else capabilityScrollView.Setup([.. entry.ids.Select(id => new LevelCapability(level, id))]);
     }
 
-    void OpenMaxLevelPanel(byte highest)
+    public void OpenMaxLevelPanel()
     {
-        maxLevelNumber.Content = $"{highest}";
+        maxLevelNumber.Content = $"{MaxLevel}";
         generalPanel.Hide(instant: true);
         maxLevelPanel.Show(instant: true);
     }
+
+    public void ClearInfoWindow() => capabilityScrollView.Setup([]);
 }

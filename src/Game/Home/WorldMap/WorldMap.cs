@@ -6,6 +6,8 @@ namespace Game;
 /// </summary>
 public sealed class WorldMap : GameComponent
 {
+    public enum CraftGameType { CollectWood = 1, CollectMetal, CollectCotton }
+
     byte accountLevel;
     bool reconstructionRequired = true;
     bool cameraPositioned;

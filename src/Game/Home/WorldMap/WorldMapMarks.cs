@@ -1,3 +1,5 @@
+using static Game.WorldMap;
+
 namespace Game;
 
 /// <summary>Tracks each sector's status from the server's pushes: a finished potion, a free attempt or a monster.</summary>

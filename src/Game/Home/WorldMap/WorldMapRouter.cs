@@ -1,3 +1,5 @@
+using static Game.WorldMap;
+
 namespace Game;
 
 /// <summary>Opens the screen that belongs to a clicked sector of the world map.</summary>

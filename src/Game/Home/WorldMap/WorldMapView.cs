@@ -1,3 +1,5 @@
+using static Game.WorldMap;
+
 namespace Game;
 
 static class WorldMapView

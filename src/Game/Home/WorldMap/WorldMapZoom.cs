@@ -37,6 +37,11 @@ public sealed class WorldMapZoom : GameComponent
         {
             if (map.ContextActive) ZoomTo(isNear: pinch.Z > 0, View.ScreenToWorld(Scene.Display.Pointer.Position));
         };
+        Events<GameContextEvents>().GameContextActivated += (_, _) =>
+        {
+            StopRoutines(); // all screens share one camera, so a running zoom would move the new screen
+            currenZoomFactor = zoomFactor;
+        };
     }
 
     /// <param name="focus">The world point that keeps its screen position during the zoom.</param>

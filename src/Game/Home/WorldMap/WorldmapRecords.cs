@@ -55,6 +55,4 @@ public sealed record WorldmapSector(
 public sealed record WorldmapCloud(WorldmapGameType gameType, byte level, LevelPresentation levelPresentation);
 
 /// <summary>Assigns a collect game to a game level.</summary>
-public sealed record CraftSector(byte level, CraftGameType gameType);
-
-public enum CraftGameType { CollectWood = 1, CollectMetal, CollectCotton }
+public sealed record CraftSector(byte level, WorldMap.CraftGameType gameType);

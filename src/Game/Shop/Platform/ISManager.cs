@@ -17,7 +17,12 @@ public sealed class ISManager : ServiceProvider<ISManager>
     protected override void Created() => Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
 
     /// <summary>The placement id for an action, or null if the server offers no video for it.</summary>
-    public string? GetPlacementId(AdActionType action) => Array.Find(globalAdPlacements, placement => placement.Action == action)?.PlacementId;
+    public string? GetPlacementId(AdActionType action)
+    {
+        var id = Array.Find(globalAdPlacements, placement => placement.Action == action)?.PlacementId;
+        Debug.Log(this, $"PlacementId[{action}]={id}");
+        return id;
+    }
 
     public bool IsRewardedVideoPlacementAvailable(string? placementName) =>
         Array.Exists(globalAdPlacements, placement => placement.PlacementId == placementName) && Theatre is { IsReady: true };
@@ -26,10 +31,10 @@ public sealed class ISManager : ServiceProvider<ISManager>
     public void ShowRewardedVideo(string? placementName, params IEnumerable<(string Key, object Value)> parameters)
     {
         if (placementName is null || Theatre is not { IsReady: true } theatre) return;
-        var view = string.Join(' ', parameters.Select(parameter => $"{parameter.Key.ToLowerInvariant()}={parameter.Value}"));
-        Debug.Log(this, $"{placementName} ({view})");
+        var pairs = parameters.Select(parameter => $"{parameter.Key.ToLowerInvariant()}={parameter.Value}").ToList();
+        Debug.Log(this, $"{placementName} ({string.Join(',', pairs)})");
         SetOpen(true);
-        theatre.Play($"{placementName} {view}", () => Ads.RewardedVideoRewarded?.Invoke(placementName), () => SetOpen(false));
+        theatre.Play($"{placementName} {string.Join(' ', pairs)}", () => Ads.RewardedVideoRewarded?.Invoke(placementName), () => SetOpen(false));
     }
 
     /// <summary>Whether a video can be shown for the action now.</summary>

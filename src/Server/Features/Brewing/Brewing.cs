@@ -40,7 +40,8 @@ public sealed class Brewing(
 
     public bool BrewPotion(Player player, byte gameLevel, int[] weeds)
     {
-        if (gameLevel < 1 || gameLevel > player.Data.Level) throw new Refusal(ServerError.P_InaccessibleAttackLK); // "level too low"
+        // The protocol has no errors for a refused brew. These three belong to other calls, but their texts give the right reason.
+        if (gameLevel < 1 || gameLevel > player.Data.Level) throw new Refusal(ServerError.P_InaccessibleAttackLK);
         if (player.Brews.Exists(brew => brew.Potion.GameLevel == gameLevel)) throw new Refusal(ServerError.P_TooManyPotionsAppliedLK);
         var potion = GetPotionParameters(player, gameLevel, weeds);
         if (potion.Level == 0) throw new Refusal(ServerError.P_InvalidCraftingReceiptLK);
