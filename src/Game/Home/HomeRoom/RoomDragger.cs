@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Moves a picture of the dragged record with the pointer. The drag is cancelled when the screen or the account changes.</summary>
 public abstract class RoomDragger<T>(Action<RoomEvents, EVEvent<T, DragPhase, Vector3>> follow) : GameComponent where T : class
 {
-    /// <summary>The dragged Picture. It needs its own scene object, which is active only during a drag.</summary>
+    /// <summary>The dragged picture. It needs its own scene object, which is active only during a drag.</summary>
     protected abstract EntityPresentation<T> Picture { get; }
 
     protected T? dragged { get; private set; }

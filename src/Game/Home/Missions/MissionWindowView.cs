@@ -46,16 +46,16 @@ static class MissionWindowView
         hub.OnMissionRefreshCooldown(742);
     }
 
-    static UserMission SampleMission(
-        int kind, string name, long full, long left, MissionStatus status, double coins, int material, double gems = 0) => new()
-    {
-        Id = kind,
-        Kind = kind,
-        Name = name,
-        FullDuration = full,
-        Duration = left,
-        Status = status,
-        Reward = new() { Ingame = coins, Premium = gems },
-        Material = new() { Kind = material, Amount = 2 },
-    };
+    static UserMission SampleMission(int kind, string name, long full, long left, MissionStatus status, double coins, int material, double gems = 0) =>
+        new()
+        {
+            Id = kind,
+            Kind = kind,
+            Name = name,
+            FullDuration = full,
+            Duration = left,
+            Status = status,
+            Reward = new() { Ingame = coins, Premium = gems },
+            Material = new() { Kind = material, Amount = 2 },
+        };
 }
