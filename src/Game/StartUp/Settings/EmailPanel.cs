@@ -44,7 +44,7 @@ public sealed class EmailPanel : AccountDisplay
         {
             var left = Math.Ceiling(resendEmailTimeoutEnd - Scene.Clock.RealTime);
             resendEmailActivator.SetDefaultInteractivity(left <= 0);
-            resendEmailButton.Caption = Terms.UI.SetingsWindow_ResendButton.With(left > 0 ? $" ({TimeSpan.FromSeconds(left):hh\\:mm\\:ss})" : "");
+            resendEmailButton.Caption = Terms.UI.SetingsWindow_ResendButton.With(left > 0 ? $" ({new TimeFormat().Of((long)left)})" : "");
             if (left <= 0) yield break;
             yield return Wait.Seconds(timerStep);
         }
