@@ -106,6 +106,7 @@ public sealed class FurnishingTests : IDisposable
             Assert.Equal((2, chosen?.Kind), (cauldron.Extensions.Single().Class, cauldron.Extensions.Single().Kind));
             Assert.True(player.Sees("Tin Bell"));
             Assert.Single(player.The<ItemViewPanel>().uiItemPresentation.Owner.AllActive<UIItemExtensionEntityInstance>());
+            Assert.Single(player.The<AccountInfoWindow>().Owner.AllActive<UIItemExtensionEntityInstance>());
 
             player.Press<ItemManipulationWindowCloseButton>();
             player.Press(InRoom(Keepsake)!);

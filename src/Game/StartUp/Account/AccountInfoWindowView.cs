@@ -45,7 +45,7 @@ static class AccountInfoWindowView
         [
             Image(Art.Ui.Common.Rays, 560).At(Middle),
             Image(Art.Ui.Kit.Shadow, 340).At(Bottom, 0, 20),
-            Box("Cauldron").Size(380, 380).At(Bottom, 0, 30)[new Image(), new CauldronPicture()],
+            Box("Cauldron").Size(380, 380).At(Bottom, 0, 30)[new EntityPresentationItemUI(), new CauldronPicture()],
             LevelStar("", 170).At(BottomRight).Saying(out level)
         ];
 

@@ -21,7 +21,8 @@ static class PersonalSettingsPanelView
         [
             Row(gap: 40).At(TopLeft, 30, 40)
             [
-                Image(Art.Ui.Kit.Plaque, 206)[Box("Cauldron").Size(140, 140).At(Middle)[new Image(), new CauldronPicture()]],
+                Image(Art.Ui.Kit.Plaque, 206)
+                    [Box("Cauldron").Size(140, 140).At(Middle)[new EntityPresentationItemUI(), new CauldronPicture()]],
                 LeftColumn(gap: 6)
                 [
                     UserText(Skin.Title, account => account.Name),
