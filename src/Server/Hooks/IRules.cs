@@ -35,6 +35,12 @@ interface ILevelUp : IRules
     void Reached(Player player, byte level);
 }
 
+/// <summary>Rules that react when a player has bought gems for money.</summary>
+interface IGemsBought : IRules
+{
+    void Bought(Player player, double gems);
+}
+
 /// <summary>Marks a slow rule, such as one that hashes a password. The hub calls it without the world's lock; the rule locks by itself.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class SlowAttribute : Attribute;

@@ -1,21 +1,104 @@
 namespace Game;
 
-/// <summary>Events of monster battles. The first argument of a team battle's event is the monster's id.</summary>
+/// <summary>Events of the hunt screen, its windows and the player's attacks. A long is a monster's id unless its comment says otherwise.</summary>
 public sealed class MonsterHuntEvents : IEventProvider
 {
+    public EVEvent<byte>? OpenLevel;
+
+    /// <summary>The battle panel appeared. The argument is the game level.</summary>
+    public EVEvent<byte>? StartBattle;
+
+    /// <summary>The battle panel went away. The argument is 0.</summary>
+    public EVEvent<byte>? StopBattle;
+
+    /// <summary>Shows a monster; the second argument selects its figure (<see cref="MonsterHuntSettings.MonsterDescriptor"/>).</summary>
+    public EVEvent<long, byte>? ShowMonster;
+    public EVEvent? HideMonster;
+
+    /// <summary>A monster lost hit points. The arguments are its id, the attacker's name and the change.</summary>
+    public EVEvent<long, string, long>? DamageMonster;
+    public EVEvent<long, MonsterStatus>? DeathAnimationFinished;
+
+    public EVEvent? StartBattleButtonPressed;
+    public EVEvent? StopBattleButtonPressed;
+    public EVEvent? PublishTeamMonsterButtonPressed;
+    public EVEvent? MakeMonsterPersonalButtonPressed;
+
+    public EVEvent<UserAttack>? AttackItemSelected;
+    public EVEvent<UserAttack>? SpellItemSelected;
+    public EVEvent<Potion>? BattlePotionSelected;
+
+    // Controls that the tutorial hides.
+    public EVEvent<bool>? SetGeneralMonsterHuntInterfaceActive;
+    public EVEvent<bool>? SetMonsterHuntCloseButtonInterfaceActive;
+
+    // The window after a victory alone.
+    /// <summary>The server's reward for a victory alone. The first argument is the game level.</summary>
+    public EVEvent<byte, MonsterBattleRewardTotal>? PersonalMonsterVictoryRewarded;
+    public EVEvent<long, MonsterBattleRewardTotal?>? OpenPersonalVictoryWindow;
+    public EVEvent? ClosePersonalVictoryWindow;
+    public EVEvent? PersonalVictoryWindowOkButtonPressed;
+    public EVEvent? PersonalExtraBattleRewardButtonPressed;
+    public EVEvent? PersonalVictoryWindowPreviousPanelButtonPressed;
+    public EVEvent? PersonalVictoryWindowNextPanelButtonPressed;
+
+    // The window after a team's victory.
+    public EVEvent<long, MonsterBattleRewardTotal>? OpenTeamVictoryWindow;
+    public EVEvent? CloseTeamVictoryWindow;
+    public EVEvent? TeamVictoryWindowOkButtonPressed;
+    public EVEvent? TeamVictoryWindowPreviousButtonPressed;
+    public EVEvent? TeamVictoryWindowNextButtonPressed;
+
+    /// <summary>Shows one page of the rewards. The arguments are the page's category and name.</summary>
+    public EVEvent<string, string>? ShowRewardPanel;
+    public EVEvent? ShowPreviousRewardPanel;
+    public EVEvent? ShowNextRewardPanel;
+
+    // The windows after an escape.
+    public EVEvent<Monster, MonsterBattleEscapeStat?>? OpenDefeatWindow;
+    public EVEvent? CloseDefeatWindow;
+    public EVEvent? DefeatWindowOkButtonPressed;
+    public EVEvent<long, MonsterBattleEscapeStat>? OpenTeamDefeatWindow;
+    public EVEvent? CloseTeamDefeatWindow;
+    public EVEvent? TeamDefeatWindowOkButtonPressed;
+
+    public EVEvent? TeamExtraBattleRewardButtonPressed;
+    public EVEvent<double>? BattleEnergyChanged;
+
+    /// <summary>The player used an attack or spell. <see cref="AttackKindUsed"/> follows once it is sent.</summary>
+    public EVEvent<UserAttack>? AttackStarted;
+    public EVEvent<Potion>? BattlePotionStarted;
+
     /// <summary>An attack was used. The arguments are the attack kind and the id of the potion used with it, or 0.</summary>
     public EVEvent<byte, long>? AttackKindUsed;
 
-    public EVEvent<Monster, MonsterBattleEscapeStat?>? OpenDefeatWindow;
-    public EVEvent<long, MonsterBattleEscapeStat>? OpenTeamDefeatWindow;
-    public EVEvent<long, MonsterBattleRewardTotal>? OpenTeamVictoryWindow;
+    public EVEvent<long>? BattleStarted;
 
-    /// <summary>An extra victory reward was granted for watching a video.</summary>
-    public EVEvent<long, MonsterBattleRewardTotal>? ExtraMonsterVictoryRewarded;
+    /// <summary>The argument is the game level.</summary>
+    public EVEvent<long>? BattleStopped;
+
+    /// <summary>The monster has no hit points left. The second argument is its status before that.</summary>
+    public EVEvent<long, MonsterStatus>? BattleWon;
 
     // Changes of the player's attacks.
     public EVEvent<UserAttack>? AttackChanged;
     public EVEvent<long>? AttackRemoved;
+    public EVEvent<List<UserAttack>>? UpdateAttacks;
+
+    /// <summary>An extra victory reward was granted for watching a video.</summary>
+    public EVEvent<long, MonsterBattleRewardTotal>? ExtraMonsterVictoryRewarded;
+    public EVEvent<Monster>? UpdateMonster;
+
+    /// <summary>A notice about this monster was followed.</summary>
+    public EVEvent<long>? CheckNotifiedMonster;
+
+    // The window that offers more of a spell. The flags tell whether the spell can be crafted, and whether a video gives one.
+    public EVEvent<UserAttack, bool, bool>? OpenPurchaseOrCraftSpellWindow;
+    public EVEvent? ClosePurchaseOrCraftSpellWindow;
+    public EVEvent? PurchaseButtonPressed;
+    public EVEvent? CraftButtonPressed;
+    public EVEvent? CloseButtonPressed;
+    public EVEvent<UserAttack>? PurchaseAttack;
 
     /// <summary>Selects the spell whose receipt the craft panel shows when it opens.</summary>
     public EVEvent<UserAttack?>? SelectSpellToCraft;

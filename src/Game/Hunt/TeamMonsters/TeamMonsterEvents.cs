@@ -1,8 +1,29 @@
 namespace Game;
 
-/// <summary>Changes of the known monsters and their team battles.</summary>
+/// <summary>Changes of the known monsters, and the roster of team battles.</summary>
 public sealed class TeamMonsterEvents : IEventProvider
 {
+    public EVEvent? OpenMonsterRoster;
+
+    [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
+    public EVEvent? CloseMonsterRoster;
+
+    // The roster's selection and buttons.
+    public EVEvent<MonsterHealth?>? TeamBattleEntrySelected;
+    public EVEvent? StartTeamBattleButtonPressed;
+    public EVEvent? JoinTeamBattleButtonPressed;
+    public EVEvent? ContinueTeamBattleButtonPressed;
+    public EVEvent? RemoveTeamBattleButtonPressed;
+    public EVEvent<bool>? ShowMonstersMissingMessage;
+
+    // The roster's filters.
+    public EVEvent? LocationSearchButtonPressed;
+    public EVEvent<byte>? MonsterLocationSelected;
+    public EVEvent? HealthSearchButtonPressed;
+
+    /// <summary>The argument is an index in <see cref="MonsterHuntSettings.monsterHPRanges"/>.</summary>
+    public EVEvent<int>? MonsterHPRangeSelected;
+
     /// <summary>A monster was published for a team battle.</summary>
     public EVEvent<Monster>? MonsterPublished;
 
@@ -11,6 +32,7 @@ public sealed class TeamMonsterEvents : IEventProvider
 
     /// <summary>The player joined a team battle. The first argument is the player's user id.</summary>
     public EVEvent<long, Monster>? UserJoinedBattle;
+    public EVEvent<Monster, MonsterBattleEscapeStat>? MonsterEscaped;
 
     /// <summary>A monster changed. The arguments are its previous state (null for a new monster) and its current state.</summary>
     public EVEvent<Monster?, Monster>? UpdateMonster;
@@ -20,6 +42,9 @@ public sealed class TeamMonsterEvents : IEventProvider
 
     /// <summary>Requests the status of the monster with this id from the server; <see cref="UpdateMonster"/> follows.</summary>
     public EVEvent<long>? GetActiveMonsterStatus;
+
+    public EVEvent<bool>? SetPublishTeamMonsterButtonActive;
+    public EVEvent<bool>? SetMakeMonsterPersonalButtonActive;
 
     /// <summary>A monster that is still shown no longer exists on the server.</summary>
     public EVEvent? InvalidMonsterEncountered;
