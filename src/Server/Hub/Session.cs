@@ -1,9 +1,13 @@
 namespace Server;
 
 /// <summary>One connection and the player logged in on it.</summary>
-public sealed class Session(string connectionId)
+public sealed class Session(string connectionId, string language = "")
 {
     public string ConnectionId => connectionId;
+
+    /// <summary>The code of the language that the client asked for when it connected; may be empty.</summary>
+    public string Language => language;
+
     public Player? Player { get; set; }
 
     /// <summary>True after the disconnect. The connection's last call may still run afterwards.</summary>
