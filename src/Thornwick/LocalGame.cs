@@ -41,7 +41,11 @@ sealed class LocalGame : IDisposable
     {
         if (isBuilt) RestartFromInitialFiles();
         isBuilt = true;
-        var scene = GameScene.Build(new(network, folder) { Ads = new() { ReportWatched = server is null ? null : ReportWatched } });
+        var scene = GameScene.Build(new(network, folder)
+        {
+            Ads = new() { ReportWatched = server is null ? null : ReportWatched },
+            PracticeStore = new() { Ask = server is null ? null : command => server.Result.Do(command) }
+        });
         preferences = EVGlobal.Instance.Get<Preferences>();
         EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;
         if (server is not null) WatchServerAsync(server).Forget("The server");
