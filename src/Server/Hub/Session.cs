@@ -8,6 +8,10 @@ public sealed class Session(string connectionId, string language = "")
     /// <summary>The code of the language that the client asked for when it connected; may be empty.</summary>
     public string Language => language;
 
+    /// <summary>The code of the language that a game or a browser prefers, such as "de"; empty if it names none.</summary>
+    internal static string LanguageOf(HttpContext? http) =>
+        http?.Request.GetTypedHeaders().AcceptLanguage.FirstOrDefault()?.Value.Value?.Split('-')[0] is { Length: <= 3 } code ? code : "";
+
     public Player? Player { get; set; }
 
     /// <summary>True after the disconnect. The connection's last call may still run afterwards.</summary>

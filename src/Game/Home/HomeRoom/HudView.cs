@@ -27,7 +27,7 @@ static class HudView
                     new MissionButtonHider()
                 ],
                 Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest),
-                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[Notifier()],
+                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), Notifier()[new NewSchoolMessageNotifier()]],
                 Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
                 new LoungeNavigationInterfaceActivator()
             ],

@@ -26,15 +26,16 @@ public sealed class Chat(World world, Push push, RuleFinder ruleFinder, Neighbou
 
     /// <summary>Lets a neighbour say a text of Neighbours.json, to each player in the player's own language.</summary>
     /// <param name="word">Takes the place of {0} in the text: a name, a code.</param>
-    internal void Say(Neighbour neighbour, string textKey, string word = "")
+    /// <param name="at">The time to show, if it is not the present.</param>
+    internal void Say(Neighbour neighbour, string textKey, string word = "", DateTimeOffset? at = null)
     {
-        var line = Add(neighbour, word, textKey);
+        var line = Add(neighbour, word, textKey, at);
         foreach (var listener in push.Online) push.To(listener).OnUserPostedMessageToPublicChat(ToProtocol(line, listener.Language));
     }
 
-    ChatLine Add(Account speaker, string text, string? textKey = null)
+    ChatLine Add(Account speaker, string text, string? textKey = null, DateTimeOffset? at = null)
     {
-        var line = new ChatLine(speaker.Data.Id, speaker.Data.Name, time.GetUtcNow().UtcDateTime.ToBinary(), text, textKey);
+        var line = new ChatLine(speaker.Data.Id, speaker.Data.Name, (at ?? time.GetUtcNow()).UtcDateTime.ToBinary(), text, textKey);
         world.PublicChat.Add(line);
         if (world.PublicChat.Count > MaxStoredLines) world.PublicChat.RemoveAt(0);
         return line;
