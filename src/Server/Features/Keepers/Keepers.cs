@@ -4,7 +4,8 @@ namespace Server;
 /// Sends a player's keeper away and home again at fixed intervals, from the level at which the client shows keepers. While away it visits
 /// some neighbours in turn, each of whom mentions it in the chat.
 /// </summary>
-public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat, Push push, TimeProvider time, Random random) : ITimed
+public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat, SmallTalk smallTalk, Push push, TimeProvider time, Random random)
+    : ITimed
 {
     const int FirstLevel = 2;
 
@@ -30,7 +31,7 @@ public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat,
         if (push.IsOnline(player) && Trail(player) is { Count: var visits } trail && visits > player.KeeperTrip.MentionedVisits)
         {
             player.KeeperTrip.MentionedVisits = visits;
-            if (neighbours.All.FirstOrDefault(neighbour => neighbour.Id == trail[^1]) is { } host) chat.Say(host, "KeeperHere", player.Data.Name);
+            if (neighbours.All.FirstOrDefault(neighbour => neighbour.Id == trail[^1]) is { } host) chat.Say(host, smallTalk.Unheard("KeeperHere"), player.Data.Name);
         }
     }
 

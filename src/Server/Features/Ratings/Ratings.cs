@@ -6,14 +6,14 @@ public sealed class Ratings(Accounts accounts) : IRules
     const int TopCount = 10;
 
     /// <summary>The strongest accounts, best first. Accounts of equal power share a rank.</summary>
-    public RatingInfo[] GetGlobalTopUsersRating() =>
+    public RatingInfo[] GetGlobalTopUsersRating(Player player) =>
         [.. accounts.All.OrderByDescending(account => account.Data.FullPower).Take(TopCount).Select(Rate)];
 
     public RatingInfo GetCurrentRating(Player player, long userId) =>
         Rate(accounts.Find(userId) ?? throw new Refusal(ServerError.P_InvalidUserLK));
 
     /// <summary>The items of all rooms that no shop sells, with their owners.</summary>
-    public RareItem[] GetUncommonItems() =>
+    public RareItem[] GetUncommonItems(Player player) =>
     [
         .. from owner in accounts.All
            from item in owner.Data.LoungeItems.Concat(owner.Data.DecorationItems)

@@ -37,10 +37,10 @@ public sealed class Friends(World world, FriendTable table, Letters letters, Pus
             circle.LimitDropsAt += weeks * Week;
             PushLimit(player);
         }
+        if (circle.WeekEndsAt == default) circle.WeekEndsAt = now + Week;
         if (circle.WeekEndsAt > now) return;
-        var isFirst = circle.WeekEndsAt == default;
         (circle.WeekEndsAt, circle.ReceivedThisWeek) = (now + Week, 0);
-        if (!isFirst && circle.Friends.Count > 0) Pay(player, "Friends weekly", [.. circle.Friends.Where(IsOwn).OrderBy(friend => friend.Bonus)]);
+        if (circle.Friends.Count > 0) Pay(player, "Friends weekly", [.. circle.Friends.Where(IsOwn).OrderBy(friend => friend.Bonus)]);
     }
 
     /// <summary>The newcomer is also a distant friend of those who invited the inviter.</summary>

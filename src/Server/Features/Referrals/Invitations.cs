@@ -7,7 +7,8 @@ namespace Server;
 /// to players whom nobody has invited.
 /// </summary>
 public sealed partial class Invitations(
-    Neighbours neighbours, FriendTable table, FriendGift gift, Friends friends, Chat chat, Push push, TimeProvider time, Random random)
+    Neighbours neighbours, FriendTable table, FriendGift gift, Friends friends, Chat chat, SmallTalk smallTalk, Push push,
+    TimeProvider time, Random random)
     : ITimed, IChatListener
 {
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
@@ -43,16 +44,16 @@ public sealed partial class Invitations(
         if (!isFull && Bring(player) is { } friend)
         {
             circle.InvitedAt.Add(now);
-            chat.Say(friend, $"Invited0{random.Next(1, 4)}", player.Data.Name);
+            chat.Say(friend, smallTalk.Unheard("Invited"), player.Data.Name);
         }
-        else chat.Say(Choose(neighbours.All), "NobodyInvited", player.Data.Name);
+        else chat.Say(smallTalk.AnyNeighbour(), smallTalk.Unheard("NobodyInvited"), player.Data.Name);
     }
 
     /// <summary>The first offer comes when a new player has had time to look around.</summary>
     void OfferCode(Player player, FriendCircle circle, DateTimeOffset now)
     {
         if (circle.NextOfferAt != default && Strangers(player) is { Count: > 0 } strangers && Choose(strangers) is var inviter)
-            chat.Say(inviter, "Invitation", inviter.Data.ReferralId);
+            chat.Say(inviter, smallTalk.Unheard("Invitation"), inviter.Data.ReferralId);
         circle.NextOfferAt = now.AddMinutes(circle.NextOfferAt == default ? table.OfferEveryMinutes / 10.0 : table.OfferEveryMinutes);
     }
 
@@ -69,7 +70,7 @@ public sealed partial class Invitations(
     List<Neighbour> Strangers(Player player) =>
         [.. neighbours.All.Where(other => other.Id != player.Data.ReferralParentId && !player.Circle.Friends.Exists(friend => friend.Id == other.Id))];
 
-    Neighbour Choose(IReadOnlyList<Neighbour> from) => from[random.Next(from.Count)];
+    Neighbour Choose(List<Neighbour> from) => from[random.Next(from.Count)];
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Words();
