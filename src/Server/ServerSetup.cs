@@ -25,6 +25,9 @@ public sealed record ServerSetup
     /// <summary>Receives the text of each e-mail to a player.</summary>
     public Action<string> SendEmail { get; init; } = Console.WriteLine;
 
+    /// <summary>Receives each message to a device: the device's token, and the message's data.</summary>
+    public Action<string, IReadOnlyDictionary<string, string>> SendNotice { get; init; } = static (_, _) => { };
+
     /// <summary>The delay after which an e-mail address is confirmed automatically. If null, only the "confirm" command confirms it.</summary>
     public TimeSpan? AutoConfirmEmailAfter { get; init; }
 

@@ -1,4 +1,5 @@
 using System.Reflection.Metadata;
+using System.Threading.Channels;
 using Game;
 using Server;
 
@@ -7,7 +8,10 @@ namespace Thornwick;
 /// <summary>Starts the game and its local server in one process. Neither project references the other.</summary>
 sealed class LocalGame : IDisposable
 {
-    readonly string folder;
+    readonly string folder, link;
+
+    /// <summary>Carries the server's messages to the game.</summary>
+    readonly Channel<PushMessage> messages = System.Threading.Channels.Channel.CreateUnbounded<PushMessage>();
 
     /// <summary>
     /// The saved files as they were at start-up; null without hot reload. Under <c>dotnet watch</c> a code change replays the session, which
@@ -21,9 +25,10 @@ sealed class LocalGame : IDisposable
     NetworkSettings network;
     bool isBuilt;
 
-    public LocalGame(string folder)
+    /// <param name="link">The link with which the game was opened; empty without one.</param>
+    public LocalGame(string folder, string link = "")
     {
-        this.folder = folder;
+        (this.folder, this.link) = (folder, link);
         if (MetadataUpdater.IsSupported) initialFiles = SavedFiles.ToDictionary(file => file, File.ReadAllBytes);
         network = NetworkSettings.For(StartServer);
     }
@@ -41,7 +46,12 @@ sealed class LocalGame : IDisposable
     {
         if (isBuilt) RestartFromInitialFiles();
         isBuilt = true;
-        var scene = GameScene.Build(new(network, folder) { Ads = new() { ReportWatched = server is null ? null : ReportWatched } });
+        var scene = GameScene.Build(new(network, folder)
+        {
+            Ads = new() { ReportWatched = server is null ? null : ReportWatched },
+            Links = new() { OpenedAddress = link },
+            Messaging = new() { Incoming = server is null ? null : messages.Reader }
+        });
         preferences = EVGlobal.Instance.Get<Preferences>();
         EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;
         if (server is not null) WatchServerAsync(server).Forget("The server");
@@ -59,7 +69,11 @@ sealed class LocalGame : IDisposable
 
     Uri StartServer()
     {
-        var setup = ServerSetup.WithBoundSocket(out var address) with { AutoConfirmEmailAfter = TimeSpan.FromSeconds(20) };
+        var setup = ServerSetup.WithBoundSocket(out var address) with
+        {
+            AutoConfirmEmailAfter = TimeSpan.FromSeconds(20),
+            SendNotice = (token, data) => messages.Writer.TryWrite(new(token, data))
+        };
         server = Task.Run(() => GameServer.StartAsync(Path.Combine(folder, "world.json"), setup));
         return address;
     }

@@ -6,12 +6,14 @@ sealed record Options
     public const string Usage = """
         Thornwick                 plays the game
             --data <folder>       keeps settings and the saved world there instead of in the user's own data
+            --link <address>      opens the game with an invitation link
             --cpu                 draws without the graphics card
             --gpu                 draws with OpenGL even if no graphics card is behind it
             --help                shows this text
         """;
 
     public string? Data { get; private set; }
+    public string Link { get; private set; } = "";
     public Painter Painter { get; private set; }
     public bool Help { get; private set; }
 
@@ -25,6 +27,9 @@ sealed record Options
             {
                 case "--data" when i + 1 < arguments.Length:
                     options.Data = Path.GetFullPath(arguments[++i]);
+                    break;
+                case "--link" when i + 1 < arguments.Length:
+                    options.Link = arguments[++i];
                     break;
                 case "--cpu":
                     options.Painter = Painter.Processor;

@@ -23,7 +23,7 @@ static class Program
         }
         try
         {
-            return (int)Play(options.Data ?? DataFolder.Create(Title), options.Painter);
+            return (int)Play(options.Data ?? DataFolder.Create(Title), options);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -31,7 +31,7 @@ static class Program
         }
     }
 
-    static ExitCode Play(string folder, Painter painter)
+    static ExitCode Play(string folder, Options options)
     {
         using var folderLock = FolderLock.TryTake(Path.Combine(folder, "open"));
         if (folderLock is null) return ShowError(ExitCode.AlreadyOpen, Terms.Screens.Program_AlreadyOpen);
@@ -40,8 +40,8 @@ static class Program
         try
         {
             LocalGame game;
-            using (var window = OpenWindow(painter))
-            using (game = new LocalGame(folder))
+            using (var window = OpenWindow(options.Painter))
+            using (game = new LocalGame(folder, options.Link))
             {
                 Prepare();
                 window.Icon = Art.Ui.App.Icon;

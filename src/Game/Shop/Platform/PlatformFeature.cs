@@ -2,7 +2,7 @@ namespace Game;
 
 sealed class PlatformFeature : Feature
 {
-    public override IPart[] Services() => [new ISManager(), new DeepLinkingProvider()];
+    public override IPart[] Services() => [new ISManager()];
 
     public override SceneObject[] Windows() => [RewardedVideoView.Build()];
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The music and sound volume settings. Muting keeps the sliders' positions.</summary>
+/// <summary>The volumes and the notifications. Muting keeps the sliders' positions.</summary>
 public sealed class GeneralSettingsPanel : GameComponent
 {
     const string muteStatusKey = "MuteStatus", musicSliderKey = "MusicSliderVolumeValue", sfxSliderKey = "SFXSliderVolumeValue";
@@ -10,6 +10,7 @@ public sealed class GeneralSettingsPanel : GameComponent
     public required Button muteButton { get; init; }
     public required Image muteButtonImage { get; init; }
     public required SceneObject pushNotificationsActivator { get; init; }
+    public required Toggle pushNotificationsToggle { get; init; }
 
     static UniversalAudioPlayer Audio => Service<UniversalAudioPlayer>();
     static Preferences Preferences => Service<Preferences>();
@@ -22,6 +23,7 @@ public sealed class GeneralSettingsPanel : GameComponent
         musicVolume.Changed.AddListener(SetMusicVolume);
         sfxVolume.Changed.AddListener(SetSFXVolume);
         muteButton.Click.AddListener(OnMuteButtonClicked);
+        pushNotificationsToggle.Changed.AddListener(isOn => Service<MessagingService>().IsPermitted = isOn);
         pushNotificationsActivator.Active = Service<ConfigurationManager>().Get<ReleaseFeatures>().PushNotificationsFeature;
     }
 
@@ -30,6 +32,7 @@ public sealed class GeneralSettingsPanel : GameComponent
         musicVolume.SetQuietly(Preferences.GetFloat(musicSliderKey, Audio.GetMusicVolume()));
         sfxVolume.SetQuietly(Preferences.GetFloat(sfxSliderKey, Audio.GetSFXVolume()));
         SetMuteStatus(IsMuted);
+        pushNotificationsToggle.SetQuietly(Service<MessagingService>().IsPermitted);
     }
 
     void SetMusicVolume(float value)

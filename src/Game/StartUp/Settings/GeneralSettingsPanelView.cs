@@ -12,7 +12,7 @@ static class GeneralSettingsPanelView
             Column(gap: 24).As(out SceneObject pushNotifications)
             [
                 Line(960),
-                Topic(Image(Art.Ui.Icons.Horn, 100), Field(Terms.Screens.SettingsWindow_PushNotificationsLabel, Toggle(isOn: true)))
+                Topic(Image(Art.Ui.Icons.Horn, 100), Field(Terms.Screens.SettingsWindow_PushNotificationsLabel, Toggle(isOn: true).As(out Toggle notifications)))
             ],
             Line(960),
             Topic(
@@ -24,7 +24,8 @@ static class GeneralSettingsPanelView
                 sfxVolume = sfxVolume,
                 muteButton = muteButton,
                 muteButtonImage = muteButton.Owner.Children[0].Get<Image>(),
-                pushNotificationsActivator = pushNotifications
+                pushNotificationsActivator = pushNotifications,
+                pushNotificationsToggle = notifications
             }
         ];
 

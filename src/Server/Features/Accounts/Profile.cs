@@ -56,7 +56,4 @@ public sealed class Profile(World world, Accounts accounts, Push push, Emails em
         push.To(player).OnTutorialFinished(player.Data.Id, player.Data.Name, player.Data.Email, true);
         return true;
     }
-
-    /// <summary>Accepts and ignores the token: this server sends no notifications.</summary>
-    public bool RegisterPushNotificationToken(Player player, string token, string locale) => true;
 }

@@ -2,7 +2,8 @@ namespace Server;
 
 /// <summary>Turns weeds into a potion that is ready after its brewing time.</summary>
 public sealed class Brewing(
-    World world, BrewingTable table, PotionTable potions, PotionFeeTable fees, Purse purse, Push push, TimeProvider time, Random random)
+    World world, BrewingTable table, PotionTable potions, PotionFeeTable fees, Purse purse, Notices notices, Push push, TimeProvider time,
+    Random random)
     : IGreeting, ITimed, IVideoReward
 {
     const int MaxWeeds = 10;
@@ -71,7 +72,11 @@ public sealed class Brewing(
     void ITimed.Beat(Player player)
     {
         foreach (var brew in player.Brews)
-            if (!brew.IsReady && brew.ReadyAt <= time.GetUtcNow()) Finish(player, brew);
+        {
+            if (brew.IsReady || brew.ReadyAt > time.GetUtcNow()) continue;
+            Finish(player, brew);
+            notices.Send(player, PushNotificationLocalization.PushBrewedPotion_LK, brew.Potion.Id);
+        }
     }
 
     void Finish(Player player, Brew brew)

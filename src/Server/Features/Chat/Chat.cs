@@ -8,7 +8,7 @@ public sealed class Chat(World world, Push push, RuleFinder ruleFinder, Neighbou
     const int MaxStoredLines = 100, MaxLength = 500;
 
     /// <summary>A player may say so many lines within so many seconds.</summary>
-    const int MaxBurst = 5, BurstSeconds = 10;
+    const int MaxBurst = 20, BurstSeconds = 10;
 
     public PublicChatMessage[] GetLastPublicChatMessages(Session session) =>
         [.. world.PublicChat.Select(line => ToProtocol(line, session.Player?.Language ?? session.Language))];

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>The cards that messages become while the player is away, in the lower right corner.</summary>
+static class NoticeCardsView
+{
+    const int MaxCards = 3;
+
+    public static SceneObject Build() =>
+        Column(gap: 12).At(BottomRight, 24, 220)
+        [[
+            .. Enumerable.Range(0, MaxCards).Select(_ => Card()),
+            new NoticeCards()
+        ]];
+
+    static SceneObject Card() =>
+        ListRow(560, 112).Off()
+        [
+            new Button().As(out var open),
+            Image(Art.Ui.Icons.Potions, 84).At(Left, 18).As(out Image picture),
+            Label("Your potion is ready", Skin.Body, 340).At(Left, 118).As(out Text text),
+            CloseButton().At(Right, 12).As(out Button close),
+            new NoticeCard { openButton = open, closeButton = close, picture = picture, text = text }
+        ];
+}

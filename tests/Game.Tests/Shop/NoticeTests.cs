@@ -1,0 +1,50 @@
+namespace Tests;
+
+/// <summary>Messages that arrive while the player is away.</summary>
+public sealed class NoticeTests : IDisposable
+{
+    static readonly Term Ready = new("PushNotification/PushBrewedPotion_LK");
+
+    readonly Playtester player = new();
+
+    public NoticeTests() => player.EnterAsGuest();
+
+    [Fact]
+    public void A_ready_potion_becomes_a_card_that_leads_to_it_once()
+    {
+        BrewWhile(away: false);
+        Assert.False(player.Sees(Ready));
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        player.Ask(hub.SellBrewedPotion(player.The<CauldronDropField>().BrewedPotions[1].Id));
+        BrewWhile(away: true);
+        Assert.True(player.Sees(Ready));
+
+        player.GoAway(false);
+        player.Wait(5);
+        Assert.True(player.IsAtHome); // only a press leads to the field
+        player.Press(Ready);
+        player.Wait(2);
+        Assert.Equal(nameof(GatherWeedsGameContext), player.The<GameContextSelector>().CurrentContextName);
+        Assert.False(player.Sees(Ready));
+    }
+
+    [Fact]
+    public void Whoever_wants_no_messages_gets_none()
+    {
+        player.Press<SettingsWindowButton>();
+        player.Press(Terms.Screens.SettingsWindow_GeneralTab);
+        player.Press(player.The<GeneralSettingsPanel>().pushNotificationsToggle.Owner);
+        player.Press<SettingsWindowCloseButton>();
+        BrewWhile(away: true);
+        Assert.False(player.Sees(Ready));
+    }
+
+    void BrewWhile(bool away)
+    {
+        player.GoAway(away);
+        Assert.True(player.Ask(EVGlobal.Instance.Get<ILocalHub>().BrewPotion(1, [3])));
+        player.Wait(200, frameTime: 1);
+    }
+
+    public void Dispose() => player.Dispose();
+}
