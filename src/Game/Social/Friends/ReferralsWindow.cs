@@ -92,11 +92,12 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         else Events<GlobalUIEvents>().Ask(Terms.UI.ReferralsWindow_JoinReferrerMessage, () => JoinAsync(JoinReferrerCode.Content).Forget("Joining"));
     }
 
-    /// <summary>Opens the window again if the code was right, to show who has invited the player.</summary>
+    /// <summary>Opens the window again, to show who has invited the player, or the code that was wrong.</summary>
     static async Task JoinAsync(string code)
     {
         Referrals.CloseReferralsWindow?.Invoke();
-        if (await BusyServerCall.GetAsync(Hub.SetReferralParent(code))) Referrals.OpenReferralsWindow?.Invoke();
+        await BusyServerCall.GetAsync(Hub.SetReferralParent(code));
+        if (Account is not null) Referrals.OpenReferralsWindow?.Invoke();
     }
 
     static void OnGrowLimit()
