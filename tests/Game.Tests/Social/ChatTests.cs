@@ -12,9 +12,11 @@ public sealed class ChatTests : IDisposable
     [Theory, InlineData("en"), InlineData("de")]
     public void A_player_talks_and_is_answered_in_the_own_language(string language)
     {
-        player.Speak(language);
         player.EnterAsGuest();
+        player.Speak(language);
+        EVGlobal.Events<SystemEvents>().SystemLanguageChanged!(language);
         player.Press<ChatButton>();
+        Assert.Contains(Lines[0].MessageText, Enumerable.Range(1, 25).Select(number => $"{new Term($"Neighbours/Public{number:00}")}"));
         Assert.Equal(4, Lines.Count);
         Assert.False(player.Sees(Terms.Screens.ChatScreen_SchoolChatTab));
 
@@ -43,8 +45,9 @@ public sealed class ChatTests : IDisposable
         Assert.InRange(shown.userMessageText.Transform.Size.X, 500, 870);
         Assert.True(shown.userMessageBg.Transform.Size.Y > shown.userMessageText.Transform.Size.Y);
 
-        for (var i = 0; i < 19; i++) Say($"{i}");
-        Say("one too many");
+        for (var i = 0; i < 20; i++) _ = EVGlobal.Instance.Get<ILocalHub>().SendMessageToPublicChat($"{i}");
+        Input.Set("one too many");
+        player.Press<PublicSendMessageButton>();
         Assert.Equal("one too many", Input.Content);
         Assert.True(player.Sees(Terms.Screens.ChatScreen_TooFastText));
     }
@@ -106,12 +109,6 @@ public sealed class ChatTests : IDisposable
     bool HasBadge => player.The<NewSchoolMessageNotifier>().Owner.Active;
 
     InputField Input => player.The<PublicSendMessageButton>().messageInput;
-
-    void Say(string line)
-    {
-        Input.Set(line);
-        player.Press<PublicSendMessageButton>();
-    }
 
     void Push(string text, double seconds)
     {

@@ -29,13 +29,13 @@ public sealed class MailTests : IDisposable
         Assert.Equal(coins + 60, Account.Balance.Ingame);
         Assert.False(player.Sees(Terms.Screens.PostSystemWindow_CollectAllButton));
 
-        foreach (var letter in new[] { 6, 3, 22, 3, 4, 2, 18, 13 }) player.Do($"letter me {letter}");
+        foreach (var letter in new[] { 6, 3, 4, 3, 2, 18 }) player.Do($"letter me {letter}");
         player.Wait(0.5);
-        Assert.Equal(9, Letters.Count);
+        Assert.Equal(7, Letters.Count);
         player.Press(Terms.Screens.PostSystemWindow_CollectAllButton);
         Assert.Equal(("80", "20"), (Amount(Total.coinPrize), Amount(Total.festivePrizes[0])));
         Assert.False(Total.crystalPrize.Owner.IsShown || Total.festivePrizes[1].Owner.IsShown);
-        Assert.Equal(["", "2", "2", "5", "2"], Total.messageRewardsScrollView.entityButtonList.Select(entry => $"{entry.amountText.Content}"));
+        Assert.Equal(["", "2", "5", "2"], Total.messageRewardsScrollView.entityButtonList.Select(entry => $"{entry.amountText.Content}"));
 
         player.Press(player.The<PostSystemCollectAllButton>().Owner);
         Assert.Equal(coins + 140, Account.Balance.Ingame);

@@ -88,7 +88,7 @@ public sealed class MessengerTests : IDisposable
         OpenMessengers();
         var link = Messengers[0].linkMessengerButton;
         player.Do("push me OnMessengerStatusChanged \"pigeon\", 3"); // unknown here: a blank row
-        Assert.Equal(3, Messengers.Count);
+        player.WaitUntil(() => Messengers.Count == 3);
         player.Press(link.Owner);
         Assert.True(link.Interactable);
         Assert.Single(pages);

@@ -21,6 +21,7 @@ public sealed class ChatScreen : GameComponent
     {
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
+        Events<SystemEvents>().SystemLanguageChanged += _ => Outdate(); // the server knows some messages in several languages
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<RoomEvents>().WindowPanelSwitched += OnWindowPanelSwitched;
         Events<SchoolEvents>().SchoolMember += OnSchoolMember;
@@ -30,10 +31,15 @@ public sealed class ChatScreen : GameComponent
     /// <summary>Loads the messages again: after a lost connection, some have been missed.</summary>
     void OnAccountDataAvailable(AccountData data)
     {
-        _publicChatPanel._publicChatMessagesScrollView.Outdate();
-        _schoolChatPanel._schoolChatMessagesScrollView.Outdate();
+        Outdate();
         _publicChatPanel.Setup(true);
         _technicalSupportPanel.Setup();
+    }
+
+    void Outdate()
+    {
+        _publicChatPanel._publicChatMessagesScrollView.Outdate();
+        _schoolChatPanel._schoolChatMessagesScrollView.Outdate();
     }
 
     void OnAccountDataUnavailable()
