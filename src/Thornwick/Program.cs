@@ -2,6 +2,7 @@ using System.Runtime;
 using Game;
 using Server;
 using Storage;
+using MessageBox = Engine.MessageBox;
 
 namespace Thornwick;
 

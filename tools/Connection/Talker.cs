@@ -29,9 +29,10 @@ sealed class Talker(SignalRCoreNetworkClient hub, int speakers)
         if (lastReceived[speaker] < number) OrderErrors++;
     }
 
+    /// <summary>Ignores what the server's neighbours say.</summary>
     void OnMessage(string line)
     {
-        var (speaker, number) = (int.Parse(line.Split(' ')[0]), int.Parse(line.Split(' ')[1]));
+        if (line.Split(' ') is not [var first, var second] || !int.TryParse(first, out var speaker) || !int.TryParse(second, out var number)) return;
         Received++;
         if (number != lastReceived[speaker] + 1) OrderErrors++;
         lastReceived[speaker] = number;

@@ -6,6 +6,8 @@ sealed class StartUpFeature : Feature
 
     public override SceneObject[] Screens() => [StartView.Build()];
 
+    public override void AddTemplates(UniversalObjectPool pool) => pool.AddTemplate<MessengerPanel>(MessengerPanelView.Build);
+
     public override SceneObject[] Windows() =>
     [
         SettingsWindowView.Build(),
@@ -15,6 +17,7 @@ sealed class StartUpFeature : Feature
         NewPasswordView.Build(),
         GuestRegistrationWindowView.Build(),
         AccountInfoWindowView.Build(),
+        MessengerApproveDialogView.Build(),
         Box("AccountNews")[new NotifierConditionsChecker(), new VerifyEmailNotifier()]
     ];
 }

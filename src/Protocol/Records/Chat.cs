@@ -1,6 +1,7 @@
 namespace RPC;
 
-public sealed class PublicChatMessage
+/// <summary>What a player has said in a chat.</summary>
+public abstract class ChatMessage
 {
     public long UserId { get; set; }
     public string UserNick { get; set; } = "";
@@ -11,10 +12,6 @@ public sealed class PublicChatMessage
     public string MessageText { get; set; } = "";
 }
 
-public sealed class SchoolChatMessage
-{
-    public long UserId { get; set; }
-    public string UserNick { get; set; } = "";
-    public long TimestampBinary { get; set; }
-    public string MessageText { get; set; } = "";
-}
+public sealed class PublicChatMessage : ChatMessage;
+
+public sealed class SchoolChatMessage : ChatMessage;

@@ -5,15 +5,21 @@ namespace Server;
 /// <summary>Sends pushes: <c>push.To(player).OnLevelChanged(5)</c>. Pushes to an offline player are dropped.</summary>
 public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activity, RuleFinder ruleFinder)
 {
+    /// <summary>The group of all connections on which somebody is logged in.</summary>
+    const string Everybody = "everybody";
+
     /// <summary>The number of connections of each player who is logged in. Guarded by the world's lock.</summary>
     readonly Dictionary<Player, int> connections = [];
 
-    public IClient ToAll => Clients.All;
+    /// <summary>All connections on which somebody is logged in.</summary>
+    public IClient ToAll => Clients.Group(Everybody);
 
     /// <summary>All connections on which the player is logged in.</summary>
     public IClient To(Player player) => Clients.Group(GroupOf(player));
 
     public IClient To(Session session) => Clients.Client(session.ConnectionId);
+
+    internal IEnumerable<Player> Online => connections.Keys;
 
     /// <summary>Whether the player is logged in on any connection.</summary>
     public bool IsOnline(Player player) => connections.ContainsKey(player);
@@ -25,14 +31,17 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
         LogOut(session);
         foreach (var rules in ruleFinder.All<ILoggingIn>()) rules.LoggingIn(player);
         session.Player = player;
+        if (session.Language != "") player.Language = session.Language;
         connections[player] = connections.GetValueOrDefault(player) + 1;
         hub.Groups.AddToGroupAsync(session.ConnectionId, GroupOf(player));
+        hub.Groups.AddToGroupAsync(session.ConnectionId, Everybody);
     }
 
     internal void LogOut(Session session)
     {
         if (session.Player is not { } player) return;
         hub.Groups.RemoveFromGroupAsync(session.ConnectionId, GroupOf(player));
+        hub.Groups.RemoveFromGroupAsync(session.ConnectionId, Everybody);
         if (--connections[player] == 0) connections.Remove(player);
         session.Player = null;
     }

@@ -6,9 +6,17 @@ public static partial class Kit
     public static SceneObject ScrollGrid(int columns = 1, float cellWidth = 100, float cellHeight = 100, float gap = 10, float padding = 14)
     {
         var grid = new GridLayout { Columns = columns, CellSize = new(cellWidth, cellHeight), Spacing = new(gap), Padding = padding };
-        var content = Box("Content").At(TopLeft)[grid];
+        return Scroll("ScrollGrid", Box("Content").At(TopLeft)[grid]);
+    }
+
+    /// <summary>A scrolling column whose rows keep their own heights, such as messages of any length.</summary>
+    public static SceneObject ScrollColumn(float gap = 10, float padding = 14) =>
+        Scroll("ScrollColumn", LeftColumn(gap, padding).Named("Content").At(TopLeft));
+
+    static SceneObject Scroll(string name, SceneObject content)
+    {
         var thumb = Sheet(Art.Ui.Kit.ScrollThumb);
-        return Box("ScrollGrid")
+        return Box(name)
         [
             Box("View").Fill().Clip()[content],
             Sheet(Art.Ui.Kit.ScrollTrack).FillRight(26, 20)[thumb, new ScrollBar { Thumb = thumb }.As(out var bar)],

@@ -11,7 +11,12 @@ static class HudView
             AccountSummary(out var experience, out var experienceBar).At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
             PowerLabel().At(TopLeft, 504, 32)[new GeneralAccountInterfaceActivator()],
             Balances(experience, experienceBar).At(Top, 185, 26)[new GeneralAccountInterfaceActivator()],
-            RoundButton(Art.Ui.Icons.Mail).At(TopRight, 210, 12)[Notifier(), new LoungeNavigationInterfaceActivator()].As(out Button postSystemButton),
+            RoundButton(Art.Ui.Icons.Mail).At(TopRight, 210, 12)
+            [
+                new PostSystemButton(),
+                new LoungeNavigationInterfaceActivator(),
+                Notifier()[new PostSystemButtonNotifier()]
+            ],
             RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)
             [
                 new SettingsWindowButton(),
@@ -27,7 +32,7 @@ static class HudView
                     new MissionButtonHider()
                 ],
                 Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest),
-                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[Notifier()],
+                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), Notifier()[new NewSchoolMessageNotifier()]],
                 Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
                 new LoungeNavigationInterfaceActivator()
             ],

@@ -98,6 +98,7 @@ sealed class HubSocket : IDisposable
     static async Task<HttpConnection> OpenAsync(Uri address, CancellationToken stop)
     {
         var options = new HttpConnectionOptions { Url = address, Transports = HttpTransportType.WebSockets };
+        if (Language.Current != "") options.Headers["Accept-Language"] = Language.Current;
         if (address.IsLoopback) options.Proxy = new WebProxy(); // no proxy: it could not reach loopback, and would see unencrypted traffic
         var connection = new HttpConnection(options, loggerFactory: null);
         try

@@ -10,6 +10,7 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
 
     public required PersonalSettingsPanel personalSettingsPanel { get; init; }
     public required GeneralSettingsPanel generalSettingsPanel { get; init; }
+    public required SocialSettingsPanel socialSettingsPanel { get; init; }
     public required SceneObject socialSettingsTabSelectButton { get; init; }
     public required SceneObject promocodeSettingsTabSelectButton { get; init; }
 
@@ -37,6 +38,7 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
         Events<RoomEvents>().SwitchPanel(initialPanel);
         personalSettingsPanel.Setup();
         generalSettingsPanel.Setup();
+        if (socialSettingsTabSelectButton.Active) socialSettingsPanel.Setup();
     }
 
     /// <summary>In the tutorial the window opens on the general tab, because the tutorial account has no personal settings.</summary>

@@ -16,13 +16,14 @@ static class SettingsWindowView
             [
                 GeneralSettingsPanelView.Build().As(out GeneralSettingsPanel generalSettingsPanel),
                 PersonalSettingsPanelView.Build().As(out PersonalSettingsPanel personalSettingsPanel),
-                SocialSettingsPanelView.Build(),
+                SocialSettingsPanelView.Build().As(out SocialSettingsPanel socialSettingsPanel),
                 PromocodeSettingsPanelView.Build()
             ],
             new SettingsWindow
             {
                 personalSettingsPanel = personalSettingsPanel,
                 generalSettingsPanel = generalSettingsPanel,
+                socialSettingsPanel = socialSettingsPanel,
                 socialSettingsTabSelectButton = tabs.Options[2].Button.Owner,
                 promocodeSettingsTabSelectButton = tabs.Options[3].Button.Owner
             }

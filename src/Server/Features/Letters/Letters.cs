@@ -56,6 +56,14 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
 
     public bool ClaimAllLetterPrizes(Player player) => Claim(player, [.. player.Mailbox.Letters]);
 
+    [Command("letter ID N: sends a player the letter with that number in letters.json")]
+    internal string Letter(Player player, long number)
+    {
+        if (Array.Find(table.Letters, row => row.Id == number) is not { } row) throw new UsageException($"There is no letter {number}");
+        Deliver(player, row);
+        return "sent";
+    }
+
     /// <summary>Sends the table's letter for the occasion. An occasion may have none, unless prizes or a payload would be lost.</summary>
     /// <param name="prizes">Replace the row's prizes.</param>
     /// <param name="payload">A team battle's reward, for display only: claiming the letter does not pay it.</param>

@@ -5,12 +5,13 @@ public sealed class Notices(World world, ServerSetup setup) : IRules
 {
     const int MaxTokenLength = 200;
 
-    /// <param name="locale">Not used: the device words the messages.</param>
+    /// <param name="locale">The language in which neighbours talk to the player. The device words the messages.</param>
     public bool RegisterPushNotificationToken(Player player, string token, string locale)
     {
         if (token.Length is 0 or > MaxTokenLength) return false;
         foreach (var other in world.Players.Where(other => other.DeviceToken == token)) other.DeviceToken = "";
         player.DeviceToken = token;
+        player.Language = Session.Shorten(locale);
         return true;
     }
 

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class BotRewardFeature : Feature
+{
+    public override SceneObject[] Windows() => [BotRewardWindowView.Build()];
+}

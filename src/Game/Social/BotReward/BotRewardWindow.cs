@@ -1,0 +1,177 @@
+namespace Game;
+
+/// <summary>Tells of the reward for linking a messenger, lets the player claim it, and then shows it part by part.</summary>
+public sealed class BotRewardWindow : GameComponent
+{
+    /// <summary>The part of the reward that is shown.</summary>
+    public enum RewardPhase { Coins, Items, Materials }
+
+    static readonly Dictionary<TelegramRewardStatus, Term> Messages = new()
+    {
+        [TelegramRewardStatus.None] = Terms.UI.BotRewardWindow_NoPrize,
+        [TelegramRewardStatus.Unclaimed] = Terms.UI.BotRewardWindow_CannotClaim,
+        [TelegramRewardStatus.AlreadyClaimed] = Terms.UI.BotRewardWindow_AlreadyClaimed,
+        [TelegramRewardStatus.EmailNotConfirmed] = Terms.UI.BotRewardWindow_EmailNotConfirmed
+    };
+
+    BotReward? botReward;
+    RewardPhase phase;
+    bool rewardAvailable;
+    bool roomActivated;
+    bool loggedIn;
+    bool awaitsEmailConfirmation;
+
+    /// <summary>The pages that offer the reward.</summary>
+    public required SceneObject[] notifyPanels { get; init; }
+    public required SceneObject coinsPanel { get; init; }
+    public required UIMultiCurrencyControl coinsMultiCurrencyControl { get; init; }
+    public required SceneObject itemsPanel { get; init; }
+    public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
+    public required SceneObject materialsPanel { get; init; }
+    public required CollectGamePanelScrollView materialsScrollView { get; init; }
+
+    /// <summary>Seconds from the arrival in the room to the opening of the window.</summary>
+    public float waitAfterAuthorize { get; init; } = 2;
+
+    WindowElement window => field ??= Owner.Get<WindowElement>();
+
+    SceneObject[] claimPanels => field ??= [coinsPanel, itemsPanel, materialsPanel];
+
+    static BotRewardWindowEvents Reward => Events<BotRewardWindowEvents>();
+
+    protected override void Created()
+    {
+        var hub = Service<ILocalHub>();
+        hub.EvtOnBotRewardAvailable += OnBotRewardAvailable;
+        hub.EvtOnBotRewardClaimed += OnBotRewardClaimed;
+        hub.EvtOnEmailConfirmed += OnEmailConfirmed;
+        Events<TestButtonEvents>().TestEventBotRewardAvailable += OnBotRewardAvailable;
+        Events<TestButtonEvents>().TestEventBotRewardClaimed += OnBotRewardClaimed;
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
+        Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
+        Reward.OpenWindow += OnOpenWindow;
+        Reward.CloseWindow += OnCloseWindow;
+        Reward.Claim += () => OnClaim().Forget("Claiming the messenger's reward");
+        Reward.Ok += OnOk;
+    }
+
+    void OnBotRewardAvailable(BotReward reward)
+    {
+        rewardAvailable = true;
+        Check();
+    }
+
+    void OnGameContextActivated(string name, long arg)
+    {
+        roomActivated = name == nameof(HomeRoomGameContext);
+        Check();
+    }
+
+    void OnAccountDataAvailable(AccountData data)
+    {
+        loggedIn = true;
+        Check();
+    }
+
+    void OnAccountDataUnavailable()
+    {
+        loggedIn = rewardAvailable = awaitsEmailConfirmation = false;
+        Reward.CloseWindow?.Invoke();
+    }
+
+    /// <summary>The player had to confirm the e-mail address first, so the reward is offered again.</summary>
+    void OnEmailConfirmed()
+    {
+        rewardAvailable |= awaitsEmailConfirmation;
+        awaitsEmailConfirmation = false;
+        Check();
+    }
+
+    void Check()
+    {
+        if (!loggedIn || !rewardAvailable || !roomActivated) return;
+        rewardAvailable = false;
+        StartRoutine(OfferLater());
+    }
+
+    IEnumerator<Wait> OfferLater()
+    {
+        yield return Wait.Seconds(waitAfterAuthorize);
+        if (loggedIn) Offer();
+    }
+
+    void Offer()
+    {
+        Reward.OpenWindow?.Invoke();
+        Show(notifyPanels);
+    }
+
+    void OnOpenWindow()
+    {
+        if (window.IsVisible) return;
+        Owner.SiblingIndex = int.MaxValue;
+        window.Show();
+        Events<RayAnimatorEvents>().Start?.Invoke();
+    }
+
+    void OnCloseWindow()
+    {
+        if (!window.IsVisible) return;
+        Events<RayAnimatorEvents>().Stop?.Invoke();
+        window.Hide();
+    }
+
+    /// <summary>A claimed reward arrives by push. After a failed call, whose reason the player has been told, the reward is offered again.</summary>
+    async Task OnClaim()
+    {
+        Reward.CloseWindow?.Invoke();
+        var status = await BusyServerCall.TryGetAsync(Service<ILocalHub>().ClaimBotReward());
+        if (!loggedIn) return;
+        if (status is null) Offer();
+        awaitsEmailConfirmation = status == TelegramRewardStatus.EmailNotConfirmed;
+        if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
+    }
+
+    void OnBotRewardClaimed(BotReward reward)
+    {
+        Reward.OpenWindow?.Invoke();
+        botReward = reward;
+        Display(RewardPhase.Coins);
+    }
+
+    /// <summary>Skips what the reward does not have.</summary>
+    void OnOk()
+    {
+        if (phase < RewardPhase.Items && botReward?.Items is [_, ..]) Display(RewardPhase.Items);
+        else if (phase < RewardPhase.Materials && botReward?.Materials is [_, ..]) Display(RewardPhase.Materials);
+        else
+        {
+            botReward = null;
+            Reward.CloseWindow?.Invoke();
+        }
+    }
+
+    void Display(RewardPhase shown)
+    {
+        phase = shown;
+        Show(claimPanels[(int)shown]);
+        switch (shown)
+        {
+            case RewardPhase.Coins:
+                coinsMultiCurrencyControl.Setup(botReward!.Coins, new() { alignment = UIGenericDataAlignment.Left });
+                break;
+            case RewardPhase.Items:
+                entityPresentationItemUI.Create(botReward!.Items[0]);
+                break;
+            case RewardPhase.Materials:
+                materialsScrollView.Setup(botReward!.Materials);
+                break;
+        }
+    }
+
+    void Show(params SceneObject[] shown)
+    {
+        foreach (var panel in notifyPanels.Concat(claimPanels)) panel.Hidden = !shown.Contains(panel);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Sends what the player has typed. It appears in the chat when the server has passed it on to everybody.</summary>
+public abstract class SendMessageButton : UIButtonActor
+{
+    /// <summary>The server cuts longer messages.</summary>
+    const int MaxLength = 500;
+
+    public required InputField messageInput { get; init; }
+
+    protected abstract Task Send(string message);
+
+    protected override void Created()
+    {
+        base.Created();
+        messageInput.MaxLength = MaxLength;
+    }
+
+    protected override void OnClick()
+    {
+        var message = messageInput.Content;
+        StartRoutine(ReturnFocus());
+        if (message != "") SendAsync(message).Forget("Sending a message");
+    }
+
+    async Task SendAsync(string message)
+    {
+        messageInput.Set("");
+        var call = Send(message);
+        await BusyServerCall.GetAsync(call);
+        if (!call.IsCompletedSuccessfully && messageInput.Content == "") messageInput.Set(message);
+    }
+
+    IEnumerator<Wait> ReturnFocus()
+    {
+        yield return Wait.Frame;
+        messageInput.Leave();
+        yield return Wait.Frame;
+        messageInput.Focus();
+    }
+}
+
+public sealed class PublicSendMessageButton : SendMessageButton
+{
+    protected override Task Send(string message) => Service<ILocalHub>().SendMessageToPublicChat(message);
+}
+
+public sealed class SchoolSendMessageButton : SendMessageButton
+{
+    protected override Task Send(string message) => Service<ILocalHub>().SendMessageToSchoolChat(message);
+}

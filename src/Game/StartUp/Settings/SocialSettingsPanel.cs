@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>The tab that links the account with messengers. The server keeps the state of each link and pushes its changes.</summary>
+public sealed class SocialSettingsPanel : GameComponent
+{
+    readonly Lock _sync = new();
+    List<MessengerInfo> messengers = [];
+
+    /// <summary>
+    /// The player has been sent to a messenger and may still be there. Consent is then asked for when the player is back: after the next login,
+    /// or when the settings are opened.
+    /// </summary>
+    bool waitingAuthorization;
+
+    public required MessengerScrollView messengerScrollView { get; init; }
+
+    static SettingsWindowEvents Settings => Events<SettingsWindowEvents>();
+
+    protected override void Created()
+    {
+        Service<ILocalHub>().EvtOnMessengerStatusChanged += OnMessengerStatusChanged;
+        Settings.LinkMessenger += name => OnLinkMessenger(name).Forget("Linking a messenger");
+        Settings.ApproveMessenger += name => CallAsync(Service<ILocalHub>().AcceptByType(name)).Forget("Approving a messenger");
+        Settings.UnlinkMessenger += name => CallAsync(Service<ILocalHub>().CancelByType(name)).Forget("Unlinking a messenger");
+        Events<SystemEvents>().AccountDataAvailable += _ => waitingAuthorization = false;
+        Events<SystemEvents>().CleanReconnect += OnPlayerReturned;
+        Events<SystemEvents>().AccountDataUnavailable += () =>
+        {
+            lock (_sync) messengers.Clear();
+        };
+    }
+
+    public void Setup() => SetupAsync().Forget("Loading the messengers");
+
+    void OnPlayerReturned()
+    {
+        if (waitingAuthorization) Setup();
+        waitingAuthorization = false;
+    }
+
+    async Task SetupAsync()
+    {
+        var received = await BusyServerCall.GetAsync(Service<ILocalHub>().GetMessengers());
+        lock (_sync) messengers = [.. received ?? []];
+        ShowList();
+        if (messengers.Find(messenger => messenger.Status == MessengerStatus.AwaitApprove) is { } pending) AskApproval(pending.Name);
+    }
+
+    void OnMessengerStatusChanged(string messengerName, MessengerStatus status)
+    {
+        var name = messengerName.ToLowerInvariant();
+        if (messengers.Find(messenger => messenger.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } known) known.Status = status;
+        else lock (_sync) messengers.Add(new() { Name = name, Status = status });
+        ShowList();
+        if (status != MessengerStatus.AwaitApprove || waitingAuthorization) return;
+        Debug.Log(this, $"Asking for messenger {messengerName} approve");
+        AskApproval(name);
+    }
+
+    /// <summary>Opens only web pages, because the address comes from the server.</summary>
+    async Task OnLinkMessenger(string name)
+    {
+        var address = await BusyServerCall.GetAsync(Service<ILocalHub>().GenerateUrlByType(name));
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+        {
+            waitingAuthorization = true;
+            Debug.Log(this, $"Waiting authorization: {waitingAuthorization}");
+            Browser.Open(address);
+        }
+        else ShowList();
+    }
+
+    /// <summary>The pressed button is free again after a push or, if the call has failed, at once.</summary>
+    async Task CallAsync(Task<bool> call)
+    {
+        await BusyServerCall.GetAsync(call);
+        if (!call.IsCompletedSuccessfully) ShowList();
+    }
+
+    void ShowList() => messengerScrollView.Setup(messengers);
+
+    static void AskApproval(string name) => Settings.AskMessengerApproval?.Invoke(name.ToLowerInvariant());
+}
+
+public sealed class MessengerScrollView : GeneralEntityScrollView<List<MessengerInfo>, MessengerInfo, MessengerPanel>;

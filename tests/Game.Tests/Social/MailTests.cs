@@ -1,0 +1,107 @@
+namespace Tests;
+
+/// <summary>The mailbox, from the badge to the last letter.</summary>
+public sealed class MailTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    public MailTests() => player.EnterAsGuest();
+
+    static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
+
+    bool HasBadge => player.The<PostSystemButtonNotifier>().Owner.Active;
+
+    IReadOnlyList<PostSystemMessageEntry> Letters => player.The<PostSystemMessagesScrollView>().entityButtonList;
+
+    [Theory, InlineData("en"), InlineData("de")]
+    public void A_player_reads_a_letter_and_then_collects_all_others_at_once(string language)
+    {
+        player.Speak(language);
+        player.Wait(0.2);
+        Assert.True(HasBadge);
+        player.Press<PostSystemButton>();
+        Assert.False(HasBadge);
+        var coins = Account.Balance.Ingame;
+        player.Press(Letters[0].Owner);
+        Assert.True(player.Sees(new Term("Messages/Letter01")));
+        Assert.Equal(("60", "5"), (Amount(Shown.coinPrize), Amount(Shown.crystalPrize)));
+        player.Press(Terms.Screens.PostSystemMessageWindow_CollectButton);
+        Assert.Equal(coins + 60, Account.Balance.Ingame);
+        Assert.False(player.Sees(Terms.Screens.PostSystemWindow_CollectAllButton));
+
+        foreach (var letter in new[] { 6, 3, 4, 3, 2, 18 }) player.Do($"letter me {letter}");
+        player.Wait(0.5);
+        Assert.Equal(7, Letters.Count);
+        player.Press(Terms.Screens.PostSystemWindow_CollectAllButton);
+        Assert.Equal(("80", "20"), (Amount(Total.coinPrize), Amount(Total.festivePrizes[0])));
+        Assert.False(Total.crystalPrize.Owner.IsShown || Total.festivePrizes[1].Owner.IsShown);
+        Assert.Equal(["", "2", "5", "2"], Total.messageRewardsScrollView.entityButtonList.Select(entry => $"{entry.amountText.Content}"));
+
+        player.Press(player.The<PostSystemCollectAllButton>().Owner);
+        Assert.Equal(coins + 140, Account.Balance.Ingame);
+        Assert.All(Letters, letter => Assert.True(letter.trackableItem.body!.IsRead));
+        Assert.False(player.The<MessagePrizeTotalWindowOpenButton>().Owner.IsShown || player.The<MessagePrizeReadAllButton>().Owner.IsShown);
+    }
+
+    [Fact]
+    public void Letters_without_a_prize_are_marked_as_read_and_the_filter_tells_them_apart()
+    {
+        player.Do("letter me 19");
+        player.Do("letter me 19");
+        player.Press<PostSystemButton>();
+        player.Press(Letters[2].Owner); // the newest letters come first
+        player.Press(Terms.Screens.PostSystemMessageWindow_CollectButton);
+        player.Press(Letters[0].Owner);
+        player.Press(Terms.Screens.PostSystemMessageWindow_ReadButton);
+
+        player.Press<PostSystemMessagesFilterButton>();
+        Assert.Single(Letters);
+        player.Press(Terms.Screens.PostSystemWindow_ReadAllButton);
+        Assert.Empty(Letters);
+        Assert.True(player.Sees(Terms.Screens.PostSystemWindow_LettersMissingText));
+        player.Press<PostSystemMessagesFilterButton>();
+        Assert.Equal(3, Letters.Count);
+        player.Press(Letters[0].Owner);
+        player.Press(EditKey.Escape);
+        player.Press(EditKey.Escape);
+        Assert.False(player.The<PostSystemWindow>().Owner.IsShown);
+    }
+
+    [Fact]
+    public void A_full_chest_keeps_the_present_in_its_letter()
+    {
+        player.Do("letter me 6");
+        player.Change(world => world.Players[0].Data.MaxStoreroomStorage = 0);
+        player.Press<PostSystemButton>();
+        player.Press(Letters[0].Owner);
+        player.Press(Terms.Screens.PostSystemMessageWindow_CollectButton);
+        Assert.True(player.Sees(Terms.ServerError.LetterItemsDenied));
+        Assert.False(Letters[0].trackableItem.body!.IsRead);
+    }
+
+    [Fact]
+    public void A_team_victory_while_away_is_told_by_its_letter()
+    {
+        MonsterBattleRewardTotal? shown = null;
+        EVGlobal.Events<MonsterHuntEvents>().OpenTeamVictoryWindow += (_, reward) => shown = reward;
+        player.Change(world => world.Players[0].Mailbox.Letters.Add(
+            new(world.NewId(), 19, world.Players[0].CreatedAt.AddHours(1)) { Payload = """{"ExperienceDelta":70,"AdIngameRewardFactor":0.5}""" }));
+        player.AfterRestart(() =>
+        {
+            EVGlobal.Events<MonsterHuntEvents>().OpenTeamVictoryWindow += (_, reward) => shown = reward;
+            player.EnterAsGuest();
+            player.Press<PostSystemButton>();
+            player.Press(Letters[0].Owner);
+            player.Press(Terms.Screens.PostSystemMessageWindow_DetailsButton);
+            Assert.Equal((70ul, 0f), (shown!.ExperienceDelta, shown.AdIngameRewardFactor));
+        });
+    }
+
+    public void Dispose() => player.Dispose();
+
+    MessagePrizes Shown => player.The<PostSystemMessageWindow>().prizeControls;
+
+    MessagePrizes Total => player.The<MessagePrizeTotalWindow>().prizeControls;
+
+    static string Amount(Component control) => control.Owner.IsShown ? $"{control.Owner.All<Text>().First().Content}" : "hidden";
+}
