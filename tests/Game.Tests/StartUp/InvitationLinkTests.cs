@@ -34,4 +34,23 @@ public sealed class InvitationLinkTests
         friend.ComeToStartMenu();
         Assert.Equal(code, EVGlobal.Instance.Get<DeepLinkingProvider>().ReferralCode);
     }
+
+    [Fact]
+    public void A_new_guest_is_registered_with_the_code_and_a_known_one_accepts_it_without_a_question()
+    {
+        using var player = new Playtester(link: "thornwick://invitation/?reflink_code=T202");
+        player.EnterAsGuest();
+        Assert.Equal(202, Inviter());
+        Assert.False(player.Sees(Terms.UI.ReferralsWindow_AlreadyHasReferrer));
+
+        player.Change(world => (world.Players[0].Data.ReferralParent, world.Players[0].Data.ReferralParentId) = ("", 0));
+        player.AfterRestart(() =>
+        {
+            player.EnterAsGuest();
+            Assert.Equal(202, Inviter());
+            Assert.False(EVGlobal.Instance.Get<DeepLinkingProvider>().ReferralCodeAvailable);
+        });
+
+        static long Inviter() => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.ReferralParentId;
+    }
 }

@@ -10,10 +10,10 @@ static class VillagePanelView
             Column(gap: 12).At(Top, 0, 112)
             [
                 Destination(Terms.Screens.HomeRoom_WorldTreeButton, Art.Ui.Icons.TreeDay),
-                Destination(Terms.Screens.HomeRoom_ReferralsButton, Art.Ui.Icons.Friends),
-                Destination(Terms.Screens.HomeRoom_RatingButton, Art.Ui.Icons.Rating),
-                Destination(Terms.Screens.HomeRoom_WallOfLegendsButton, Art.Ui.Icons.Legends),
-                Destination(Terms.Screens.HomeRoom_ShareButton, Art.Ui.Icons.Share)
+                Destination(Terms.Screens.HomeRoom_ReferralsButton, Art.Ui.Icons.Friends)[new ReferralsButton()],
+                Destination(Terms.Screens.HomeRoom_RatingButton, Art.Ui.Icons.Rating)[new RatingButton()],
+                Destination(Terms.Screens.HomeRoom_WallOfLegendsButton, Art.Ui.Icons.Legends)[new WallOfLegendsButton()],
+                Destination(Terms.Screens.HomeRoom_ShareButton, Art.Ui.Icons.Share)[new FacebookButton()]
             ],
             CloseButton().ThatCloses(),
             new NotYet(),

@@ -2,5 +2,7 @@ namespace Game;
 
 sealed class FriendsFeature : Feature
 {
-    public override SceneObject[] Windows() => [SocialShareDialogView.Build()];
+    public override SceneObject[] Windows() => [ReferralsWindowView.Build(), SocialShareDialogView.Build()];
+
+    public override void AddTemplates(UniversalObjectPool pool) => pool.AddTemplate<ReferralInfoButton>(ReferralInfoButtonView.Build);
 }

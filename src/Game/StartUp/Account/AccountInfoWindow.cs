@@ -8,6 +8,7 @@ public sealed class AccountInfoWindowEvents : IEventProvider
     public EVEvent? CloseAccountInfoWindow;
 
     /// <summary>Closes the info window of another player's account.</summary>
+    [CloseWindowOnDeactivateContext(nameof(ExploreAccountGameContext))]
     public EVEvent? CloseAlienAccountInfoWindow;
 }
 

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Reads and changes account details: name, e-mail address, password and rating.</summary>
+/// <summary>Reads and changes account details: name, e-mail address and password.</summary>
 public sealed class Profile(World world, Accounts accounts, Push push, Emails emails, TimeProvider time) : IGreeting
 {
     const int MaxAccounts = 100;
@@ -13,21 +13,6 @@ public sealed class Profile(World world, Accounts accounts, Push push, Emails em
         if (player.Data is not { Guest: false, EmailConfirmed: false } || time.GetUtcNow() < player.Login.NextReminderAt) return;
         player.Login.NextReminderAt = time.GetUtcNow() + ReminderInterval;
         client.OnNeedEmailConfirmation();
-    }
-
-    /// <summary>An account's rank among all accounts, by full power.</summary>
-    public RatingInfo GetCurrentRating(Player player, long userId)
-    {
-        if (accounts.Find(userId)?.Data is not { } rated) throw new Refusal(ServerError.P_InvalidUserLK);
-        return new()
-        {
-            UserId = userId,
-            Name = rated.Name,
-            FullPower = rated.FullPower,
-            Rating = 1 + accounts.All.Count(other => other.Data.FullPower > rated.FullPower),
-            Class1Item = rated.LoungeItems.Find(static item => item.Class == ItemClass.Cauldron),
-            ActivityValue = rated.ActivityValue,
-        };
     }
 
     /// <summary>Returns the accounts in the requested order; those of other players hold only public fields.</summary>

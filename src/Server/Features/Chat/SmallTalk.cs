@@ -35,7 +35,7 @@ public sealed class SmallTalk(
 
     DateTimeOffset After(double seconds) => time.GetUtcNow().AddSeconds(seconds * (0.5 + random.NextDouble()));
 
-    Neighbour AnyNeighbour() => neighbours.All[random.Next(neighbours.All.Count)];
+    internal Neighbour AnyNeighbour() => neighbours.All[random.Next(neighbours.All.Count)];
 
     /// <summary>The neighbour who spoke last, with whom a player seems to be talking.</summary>
     Neighbour? LatestSpeaker()
@@ -45,7 +45,7 @@ public sealed class SmallTalk(
     }
 
     /// <summary>One of the texts that were said longest ago, so that none comes again soon.</summary>
-    string Unheard(string beginning)
+    internal string Unheard(string beginning)
     {
         var oldestFirst = texts.Keys(beginning).OrderBy(key => world.PublicChat.FindLastIndex(line => line.TextKey == key)).ToArray();
         return oldestFirst[random.Next((oldestFirst.Length + 2) / 3)];

@@ -22,7 +22,5 @@ public sealed class Neighbour : Account
 
     public long Id { get => Data.Id; set => Data.Id = value; }
     public long SchoolId { get => Data.SchoolId; set => Data.SchoolId = value; }
-    public string ReferralParent { get => Data.ReferralParent; set => Data.ReferralParent = value; }
-    public long ReferralParentId { get => Data.ReferralParentId; set => Data.ReferralParentId = value; }
     public double ActivityValue { get => Data.ActivityValue; set => Data.ActivityValue = value; }
 }

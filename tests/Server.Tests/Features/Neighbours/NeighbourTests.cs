@@ -68,7 +68,7 @@ public sealed class NeighbourTests : ServerTest
     public void A_restart_keeps_their_rooms_and_what_rules_changed_without_saving_the_rooms()
     {
         var before = Neighbour(205);
-        server.Change(_ => (before.TreeParentId, before.Data.SchoolId, before.Data.ReferralParentId) = (0, 0, 1001));
+        server.Change(_ => (before.TreeParentId, before.Data.SchoolId) = (0, 0));
         server.Restart();
 
         Assert.Equal(0, Neighbour(205).TreeParentId);

@@ -1,0 +1,140 @@
+namespace Game;
+
+/// <summary>The own invitation code, who has invited the player, and the gems that referrals have brought. Reopens after a visit.</summary>
+public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
+    (referrals, open) => referrals.OpenReferralsWindow += open, (referrals, close) => referrals.CloseReferralsWindow += close)
+{
+    /// <summary>True while the player visits a room from this window.</summary>
+    bool restoreWindow;
+
+    public required SceneObject ExploreReferrerPanel { get; init; }
+    public required SceneObject JoinReferrerPanel { get; init; }
+    public required SceneObject DecreasePanel { get; init; }
+    public required Text MyReferralCode { get; init; }
+    public required Text ReferrerCode { get; init; }
+    public required InputField JoinReferrerCode { get; init; }
+    public required UIMultiCurrencyControl LimitDisplay { get; init; }
+    public required UIMultiCurrencyControl RecievedDisplay { get; init; }
+
+    /// <summary>The limit after its next decrease.</summary>
+    public required UIMultiCurrencyControl DecreaseDisplay { get; init; }
+    public required Countdown DecreaseAfter { get; init; }
+
+    /// <summary>The referral level that is listed when the window opens.</summary>
+    public int defaultReferralLevel { get; init; } = 1;
+
+    static ILocalHub Hub => Service<ILocalHub>();
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+    static ReferralsWindowEvents Referrals => Events<ReferralsWindowEvents>();
+
+    protected override void Created()
+    {
+        base.Created();
+        Referrals.GrowLimit += OnGrowLimit;
+        Referrals.JoinReferrer += OnJoinReferrer;
+        Referrals.ShareInviteButtonPressed += OnShareInvite;
+        Referrals.ExploreReferralRoom += userId => AskToVisit(() => userId);
+        Referrals.ExploreReferrerRoom += () => AskToVisit(() => Account?.ReferralParentId ?? 0);
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Events<SystemEvents>().AccountDataUnavailable += Close;
+
+        Hub.EvtOnReferrerLimitChanged += _ => Refresh();
+        Hub.EvtOnReferralParentChanged += (_, _) => Refresh();
+        Hub.EvtOnReferrerLimitTimerSet += _ => BusyServerCall.GetAsync(Hub.GetReferrerLimit()).Forget("Asking for the referrer limit");
+    }
+
+    protected override void Open()
+    {
+        if (!Service<ConfigurationManager>().Get<ReleaseFeatures>().ReferralsFeature)
+        {
+            Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.ReferralsFeature_Unavailable);
+            return;
+        }
+        if (Element.IsVisible) return;
+        base.Open();
+        Referrals.ReferralsWindowOpened?.Invoke();
+        Refresh();
+        Referrals.ReferralLevelSelect?.Invoke(defaultReferralLevel);
+    }
+
+    /// <summary>Shows the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
+    public void Show(AccountData account, MultiCurrency? received, ReferrerLimitDecrease? decrease)
+    {
+        MyReferralCode.Content = Term.Plain(account.ReferralId);
+        ReferrerCode.Content = Term.Plain(account.ReferralParent);
+        (ExploreReferrerPanel.Active, JoinReferrerPanel.Active) = (account.ReferralParent != "", account.ReferralParent == "");
+        LimitDisplay.Setup(account.ReferrerLimit);
+        if (received is not null) RecievedDisplay.Setup(received);
+        if (decrease is null) return;
+        DecreasePanel.Active = decrease.LimitDecrease != 0;
+        DecreaseDisplay.Setup(new() { Premium = Math.Max(0, account.ReferrerLimit.Premium - decrease.LimitDecrease) });
+        DecreaseAfter.Set(TimeSpan.FromTicks(decrease.DecreaseAfter).TotalSeconds);
+    }
+
+    void Refresh()
+    {
+        if (Element.IsVisible) RefreshData().Forget("Refreshing the referrals window");
+    }
+
+    async Task RefreshData()
+    {
+        if (Account is not { } account) return;
+        if (JoinReferrerCode.Content == "") JoinReferrerCode.Set(Service<DeepLinkingProvider>().ReferralCode);
+        Show(account, null, null);
+        var received = await BusyServerCall.GetAsync(Hub.GetReferralBonusTotal());
+        var decrease = await BusyServerCall.GetAsync(Hub.GetRealLimitDecrease());
+        if (Account == account) Show(account, received, decrease);
+    }
+
+    void OnJoinReferrer()
+    {
+        if (JoinReferrerCode.Content == "") JoinReferrerCode.Focus();
+        else Events<GlobalUIEvents>().Ask(Terms.UI.ReferralsWindow_JoinReferrerMessage, () => JoinAsync(JoinReferrerCode.Content).Forget("Joining"));
+    }
+
+    /// <summary>Opens the window again, to show who has invited the player, or the code that was wrong.</summary>
+    static async Task JoinAsync(string code)
+    {
+        Referrals.CloseReferralsWindow?.Invoke();
+        await BusyServerCall.GetAsync(Hub.SetReferralParent(code));
+        if (Account is not null) Referrals.OpenReferralsWindow?.Invoke();
+    }
+
+    static void OnGrowLimit()
+    {
+        Referrals.CloseReferralsWindow?.Invoke();
+        Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
+    }
+
+    static void OnShareInvite()
+    {
+        if (Account is not { } account) return;
+        if (account.Guest) Events<GlobalUIEvents>().Ask(Terms.UI.ReferralsWindow_RegisterGuestInvitation, Register);
+        else Events<SocialPosterEvents>().ShareInviteNative?.Invoke();
+    }
+
+    static void Register()
+    {
+        Referrals.CloseReferralsWindow?.Invoke();
+        Events<SettingsWindowEvents>().OpenSettingsWindow?.Invoke();
+        Events<SettingsWindowEvents>().ChangeGuestCredentials?.Invoke();
+    }
+
+    /// <param name="userId">Read when the player confirms.</param>
+    void AskToVisit(Func<long> userId) => Events<GlobalUIEvents>().Ask(Terms.UI.ExploreAccount_ViewRoomMessage, () =>
+    {
+        restoreWindow = true;
+        Referrals.CloseReferralsWindow?.Invoke();
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ExploreAccountGameContext), userId());
+    });
+
+    void OnGameContextActivated(string name, long arg)
+    {
+        if (name == nameof(HomeRoomGameContext) && restoreWindow)
+        {
+            Element.Show(instant: true);
+            Refresh();
+        }
+        if (name != nameof(ExploreAccountGameContext)) restoreWindow = false;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class RatingFeature : Feature
+{
+    public override SceneObject[] Screens() => [RatingScreenView.Build()];
+}

@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>Shows another player's room, in which nothing can be touched.</summary>
+public sealed class ExploreAccount : GameComponent
+{
+    int visits;
+
+    public required AccountDataEntityPresentation room { get; init; }
+    public required Text nickname { get; init; }
+
+    /// <summary>The player whose room is shown; null until it has arrived.</summary>
+    public AccountData? alienData { get; private set; }
+
+    static ExploreAccountEvents Visit => Events<ExploreAccountEvents>();
+
+    protected override void Created()
+    {
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Visit.AlienStarButtonPressed += () =>
+        {
+            if (alienData is not null) Visit.OpenAlienAccountInfoWindow?.Invoke(alienData);
+        };
+        Visit.MakeParentButtonClicked += OnMakeParentButtonClicked;
+    }
+
+    void OnGameContextActivated(string name, long arg)
+    {
+        var isVisiting = name == nameof(ExploreAccountGameContext);
+        if (isVisiting || name == nameof(LogoutScreenGameContext)) Forget();
+        if (isVisiting) ShowAccountAsync(arg).Forget("Visiting a room");
+        else SetAnimation(false);
+    }
+
+    void Forget()
+    {
+        visits++; // makes pending answers stale
+        room.Remove();
+        (alienData, nickname.Content) = (null, "…");
+    }
+
+    async Task ShowAccountAsync(long userId)
+    {
+        if (Service<HomeAccountDataProvider>().Data is not { } account || account.Id == userId) return;
+        var visit = visits;
+        var answer = await BusyServerCall.GetAsync(Service<ILocalHub>().GetAccountsData([userId]));
+        if (visit == visits && answer is [var host, ..]) Show(host);
+    }
+
+    public void Show(AccountData host)
+    {
+        alienData = host;
+        nickname.Content = Term.Plain(host.Name);
+        room.Create(host);
+        room.SetInteractivity(click: false, drag: true, drop: false);
+        room.SetInteractivity<Item, WorldItemEntityInstance>(click: false, drag: false, drop: false);
+        room.SetInteractivity<Item, WorldItemEntityInstance, ItemExtension, WorldItemExtensionEntityInstance>(click: false, drag: false, drop: false);
+        SetAnimation(true);
+        room.PositionCamera();
+        Visit.ShowUserLevel?.Invoke((byte)host.Level);
+    }
+
+    void SetAnimation(bool on)
+    {
+        room.SetAnimation(on);
+        room.SetAnimation<Item, WorldItemEntityInstance>(on);
+    }
+
+    void OnMakeParentButtonClicked()
+    {
+        if (alienData is null) return;
+        if (Events<WorldTreeEvents>().MakeParent is { } makeParent) makeParent(alienData.Id);
+        else NotYet.ShowMessage();
+    }
+}
+
+public sealed class AlienRoomNavigator : GameContextNavigator;
+
+/// <summary>The level of the player whose room is shown.</summary>
+public sealed class AlienLevelStarInterface : GameComponent
+{
+    public required Text accountLevel { get; init; }
+
+    protected override void Created() => Events<ExploreAccountEvents>().ShowUserLevel += level => accountLevel.Content = $"{level}";
+}

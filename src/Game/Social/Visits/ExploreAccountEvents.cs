@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Events of the screen that shows another player's room.</summary>
+public sealed class ExploreAccountEvents : IEventProvider
+{
+    // Declared only for bindings by name; no code raises this event.
+    public EVEvent<long>? ShowUserAccount;
+
+    /// <summary>The level of the player whose room is shown.</summary>
+    public EVEvent<byte>? ShowUserLevel;
+    public EVEvent? AlienStarButtonPressed;
+    public EVEvent<AccountData?>? OpenAlienAccountInfoWindow;
+
+    /// <summary>Asks whether the own keeper is in this room.</summary>
+    public EVEvent? SeekKeeper;
+    public EVEvent? MakeParentButtonClicked;
+}
+
+public sealed class AlienStarButton() : EventButton<ExploreAccountEvents>(visit => visit.AlienStarButtonPressed?.Invoke());
+public sealed class AlienAccountInfoWindowButton() : EventButton<ExploreAccountEvents>(visit => visit.AlienStarButtonPressed?.Invoke());
+public sealed class AlienAccountInfoCloseButton() : EventButton<AccountInfoWindowEvents>(info => info.CloseAlienAccountInfoWindow?.Invoke());
+public sealed class AlienCloseButton() : EventButton<GameContextEvents>(contexts => contexts.RestoreGameContext?.Invoke());
+public sealed class SeekKeeperButton() : EventButton<ExploreAccountEvents>(visit => visit.SeekKeeper?.Invoke());
+public sealed class MakeParentButton() : EventButton<ExploreAccountEvents>(visit => visit.MakeParentButtonClicked?.Invoke());
