@@ -1,11 +1,18 @@
+using Microsoft.AspNetCore.SignalR;
+
 namespace Tests;
 
 /// <summary>The mailbox, from the badge to the last letter.</summary>
 public sealed class MailTests : IDisposable
 {
-    readonly Playtester player = new();
+    readonly TornLetter torn = new();
+    readonly Playtester player;
 
-    public MailTests() => player.EnterAsGuest();
+    public MailTests()
+    {
+        player = new(callFilter: torn);
+        player.EnterAsGuest();
+    }
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
@@ -32,10 +39,13 @@ public sealed class MailTests : IDisposable
         foreach (var letter in new[] { 6, 3, 4, 3, 2, 18 }) player.Do($"letter me {letter}");
         player.Wait(0.5);
         Assert.Equal(7, Letters.Count);
+        player.PressInList(Letters[5].Owner);
+        Assert.Single(Shown.messageRewardsScrollView.entityButtonList);
+        player.Press(Terms.Screens.PostSystemMessageWindow_CollectButton);
         player.Press(Terms.Screens.PostSystemWindow_CollectAllButton);
         Assert.Equal(("80", "20"), (Amount(Total.coinPrize), Amount(Total.festivePrizes[0])));
         Assert.False(Total.crystalPrize.Owner.IsShown || Total.festivePrizes[1].Owner.IsShown);
-        Assert.Equal(["", "2", "5", "2"], Total.messageRewardsScrollView.entityButtonList.Select(entry => $"{entry.amountText.Content}"));
+        Assert.Equal(["2", "5", "2"], Total.messageRewardsScrollView.entityButtonList.Select(entry => $"{entry.amountText.Content}"));
 
         player.Press(player.The<PostSystemCollectAllButton>().Owner);
         Assert.Equal(coins + 140, Account.Balance.Ingame);
@@ -97,7 +107,35 @@ public sealed class MailTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_letter_that_cannot_be_fetched_hides_no_other()
+    {
+        var first = 0L;
+        player.Change(world => first = world.Players[0].Mailbox.Letters[0].Id);
+        torn.Letter = first;
+        player.Do("letter me 19");
+        player.Press<PostSystemButton>();
+        Assert.NotEqual(first, Assert.Single(Letters).trackableItem.Id);
+
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        torn.Letter = 0;
+        player.Press<PostSystemWindowCloseButton>();
+        player.Press<PostSystemButton>();
+        Assert.Equal(2, Letters.Count);
+    }
+
     public void Dispose() => player.Dispose();
+
+    /// <summary>Fails to deliver the contents of one letter.</summary>
+    sealed class TornLetter : IHubFilter
+    {
+        public long Letter { get; set; }
+
+        public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next) =>
+            call.HubMethodName == nameof(IServer.GetLocalizedUserLetterBody) && (long)call.HubMethodArguments[0]! == Letter
+                ? throw new HubException("The letter is torn")
+                : next(call);
+    }
 
     MessagePrizes Shown => player.The<PostSystemMessageWindow>().prizeControls;
 

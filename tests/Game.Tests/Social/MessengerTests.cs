@@ -26,7 +26,7 @@ public sealed class MessengerTests : IDisposable
         player.Press(Messengers[0].linkMessengerButton.Owner);
         player.Press(Messengers[1].linkMessengerButton.Owner);
         Assert.Equal([true, true], pages.Select(page => page.IsLoopback));
-        player.Wait(22);
+        player.Wait(22, frameTime: 0.1);
         player.Press<CloseBotRewardWindowButton>();
         Assert.True(player.Sees(Terms.Screens.SettingsWindow_MessengerLinkedText) && player.Sees(Terms.Screens.SettingsWindow_MessengerAsksText));
         Assert.False(player.Sees(Terms.Screens.MessengerApproveDialog_MessageText));
@@ -58,7 +58,7 @@ public sealed class MessengerTests : IDisposable
     {
         OpenMessengers();
         player.Press(Messengers[0].linkMessengerButton.Owner);
-        player.Wait(25);
+        player.Wait(25, frameTime: 0.1);
         player.Press<ClaimBotRewardButton>();
         Assert.True(player.Sees(Terms.UI.BotRewardWindow_EmailNotConfirmed));
         player.Press(Terms.UI.GeneralDialogs_Ok);
@@ -70,12 +70,23 @@ public sealed class MessengerTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_opens_after_a_logout()
+    {
+        OpenMessengers();
+        player.Press(Messengers[0].linkMessengerButton.Owner);
+        player.Wait(20.5, frameTime: 0.1);
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
+        player.Wait(4);
+        Assert.False(player.The<BotRewardWindow>().Owner.IsShown);
+    }
+
+    [Fact]
     public void A_full_chest_keeps_the_notice()
     {
         player.Change(world => (world.Players[0].Data.Guest, world.Players[0].Data.EmailConfirmed, world.Players[0].Data.MaxStoreroomStorage) = (false, true, 0));
         OpenMessengers();
         player.Press(Messengers[0].linkMessengerButton.Owner);
-        player.Wait(25);
+        player.Wait(25, frameTime: 0.1);
         player.Press<ClaimBotRewardButton>();
         Assert.True(player.Sees(Terms.ServerError.LetterItemsDenied));
         Assert.False(player.Sees(Terms.UI.BotRewardWindow_NoPrize));
