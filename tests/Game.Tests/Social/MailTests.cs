@@ -39,7 +39,7 @@ public sealed class MailTests : IDisposable
         foreach (var letter in new[] { 6, 3, 4, 3, 2, 18 }) player.Do($"letter me {letter}");
         player.Wait(0.5);
         Assert.Equal(7, Letters.Count);
-        player.PressInList(Letters[5].Owner);
+        player.Press(Letters[0].Owner);
         Assert.Single(Shown.messageRewardsScrollView.entityButtonList);
         player.Press(Terms.Screens.PostSystemMessageWindow_CollectButton);
         player.Press(Terms.Screens.PostSystemWindow_CollectAllButton);
