@@ -50,7 +50,8 @@ sealed class LocalGame : IDisposable
         {
             Ads = new() { ReportWatched = server is null ? null : ReportWatched },
             Links = new() { OpenedAddress = link },
-            Messaging = new() { Incoming = server is null ? null : messages.Reader }
+            Messaging = new() { Incoming = server is null ? null : messages.Reader },
+            PracticeStore = new() { Ask = server is null ? null : command => server.Result.Do(command) }
         });
         preferences = EVGlobal.Instance.Get<Preferences>();
         EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Events of the tutorial, which runs without the server.</summary>
 public sealed class TutorialEvents : IEventProvider
 {
+    /// <summary>Changes the phase. The arguments are the previous and the new phase; <see cref="PhaseSwitched"/> follows with the same.</summary>
+    public EVEvent<int, int>? SwitchPhase;
+
     /// <summary>The phase changed. The arguments are the previous and the new phase.</summary>
     public EVEvent<int, int>? PhaseSwitched;
 

@@ -24,10 +24,8 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
         [nameof(IServer.PurchaseBattleEnergy)] = P_UnknownBattleEnergyOfferLK,
 
         // Money
-        [nameof(IServer.ExchangePremiumToIngame)] = P_UnknownExchangeOfferLK,
         [nameof(IServer.ExchangePremiumToFestive)] = P_UnknownExchangeOfferLK,
         [nameof(IServer.ExchangeLixiToPremium)] = P_UnknownExchangeOfferLK,
-        [nameof(IServer.WithdrawPremiumToCpt)] = WithdrawalResult.BelowThreshold,
         [nameof(IServer.WithdrawLixi)] = WithdrawalResult.BelowThreshold,
 
         // Events

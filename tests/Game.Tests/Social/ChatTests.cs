@@ -16,7 +16,7 @@ public sealed class ChatTests : IDisposable
         player.Speak(language);
         EVGlobal.Events<SystemEvents>().SystemLanguageChanged!(language);
         player.Press<ChatButton>();
-        Assert.Contains(Lines[0].MessageText, Enumerable.Range(1, 25).Select(number => $"{new Term($"Neighbours/Public{number:00}")}"));
+        Assert.Contains(Lines[0].MessageText, Enumerable.Range(1, 40).Select(number => $"{new Term($"Neighbours/Public{number:00}")}"));
         Assert.Equal(4, Lines.Count);
         Assert.False(player.Sees(Terms.Screens.ChatScreen_SchoolChatTab));
 
@@ -28,7 +28,7 @@ public sealed class ChatTests : IDisposable
         Assert.True(Input.IsFocused);
 
         player.WaitUntil(() => Lines.Count > 5);
-        var answers = Enumerable.Range(1, 10).Select(number => $"{new Term($"Neighbours/Answer{number:00}").With(Account.Name)}");
+        var answers = Enumerable.Range(1, 18).Select(number => $"{new Term($"Neighbours/Answer{number:00}").With(Account.Name)}");
         Assert.Contains(Lines[5].MessageText, answers);
     }
 

@@ -13,8 +13,8 @@ static class BalancesView
     public static SceneObject Pills(out Text ingame, out Text premium, out Text festive, out Text lixi) =>
         Row(gap: 40)
         [
-            Balance(Art.Ui.Kit.Coin, 220, balance => balance.Ingame).Saying(out ingame),
-            Balance(Art.Ui.Kit.Gem, 190, balance => balance.Premium).Saying(out premium),
+            Balance(Art.Ui.Kit.Coin, 220, balance => balance.Ingame)[new IngameBalanceButton()].Saying(out ingame),
+            Balance(Art.Ui.Kit.Gem, 190, balance => balance.Premium)[new PremiumBalanceButton()].Saying(out premium),
             Balance(Art.Ui.Kit.Moon, 180, balance => balance.Festive).Saying(out festive),
             Balance(Art.Ui.Kit.Acorn, 180, balance => (double)balance.Lixi).Saying(out lixi)
         ];
@@ -27,3 +27,7 @@ static class BalancesView
             new GainNotice(account => read(account.Balance))
         ];
 }
+
+public sealed class IngameBalanceButton() : EventButton<PremiumShopWindowEvents>(shop => shop.OpenExchangePremiumWindow?.Invoke());
+
+public sealed class PremiumBalanceButton() : EventButton<PremiumShopWindowEvents>(shop => shop.OpenPremiumShopWindow?.Invoke());

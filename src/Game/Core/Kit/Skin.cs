@@ -10,6 +10,9 @@ public static class Skin
     public static readonly SKColor Brown = SKColor.Parse("#7a4238");
     public static readonly SKColor Dimmed = SKColor.Parse("#a8241240");
 
+    /// <summary>Marks invalid input.</summary>
+    public static readonly SKColor Wrong = SKColor.Parse("#e0435f");
+
     /// <summary>Fallback fonts for player-written text: Greek, Hebrew, Japanese, Chinese, Korean, Arabic, Hindi, Thai and emoji.</summary>
     static readonly FontFace[] OtherScripts =
     [

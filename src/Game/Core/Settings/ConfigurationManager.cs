@@ -9,7 +9,7 @@ public sealed class ConfigurationManager(params SettingsTemplate[] overrides) : 
 {
     public ConfigurationSet[] configurations { get; init; } = SettingsFile.Load<ConfigurationSettings>().configurations;
 
-    UniversalSOProvider internalSOProvider => field ??= OpenActiveSet();
+    internal UniversalSOProvider internalSOProvider => field ??= OpenActiveSet();
 
     public T Get<T>() where T : SettingsTemplate, new() => internalSOProvider.Get<T>();
 

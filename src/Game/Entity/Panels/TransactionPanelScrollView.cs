@@ -17,11 +17,13 @@ public sealed class TransactionEntry : GeneralEntityButton<GameTransaction, Tran
     public override void Setup(GameTransaction transaction)
     {
         base.Setup(transaction);
-        transactionKind.Picture = transaction.Sum > 0 ? Art.Ui.Icons.Income : Art.Ui.Icons.Expense;
+        transactionKind.Picture = Service<UniversalSOProvider>().Get<TransactionSettings>().ImageOf(transaction);
         transactionSum.Content = $"{Numbers.Write(transaction.Sum, "+0.##;−0.##;0")} {CurrencyIconOf(transaction.Kind)}";
         transactionTimestamp.Content = DateTime.SpecifyKind(transaction.Timestamp, DateTimeKind.Utc).ToLocalTime().ToString("g");
         transactionId.Content = $"{transaction.Id}";
     }
+
+    protected override void SelectedTrackableItemAction() => Events<PremiumShopWindowEvents>().ShowTransactionDetails?.Invoke(trackableItem);
 
     /// <summary>The currency icon. Kinds from LixiDeposit on are in lixi, except the exchange to premium; all others are in premium.</summary>
     static string CurrencyIconOf(GameTransactionKind kind) =>

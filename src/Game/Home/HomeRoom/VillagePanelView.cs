@@ -13,7 +13,7 @@ static class VillagePanelView
                 Destination(Terms.Screens.HomeRoom_ReferralsButton, Art.Ui.Icons.Friends)[new ReferralsButton()],
                 Destination(Terms.Screens.HomeRoom_RatingButton, Art.Ui.Icons.Rating)[new RatingButton()],
                 Destination(Terms.Screens.HomeRoom_WallOfLegendsButton, Art.Ui.Icons.Legends)[new WallOfLegendsButton()],
-                Destination(Terms.Screens.HomeRoom_ShareButton, Art.Ui.Icons.Share)[new ShareInviteButton()]
+                Destination(Terms.Screens.HomeRoom_ShareButton, Art.Ui.Icons.Share)[new FacebookButton()]
             ],
             CloseButton().ThatCloses(),
             new NotYet(),

@@ -53,13 +53,8 @@ public sealed class StoreroomItemCell : GenericDraggableButton<Item?, StoreroomI
 
     static void Withdraw(Item item)
     {
-        if (Events<WithdrawDialogEvents>().OpenWithdrawItemDialog is not { } open)
-        {
-            NotYet.ShowMessage();
-            return;
-        }
         Storeroom.CloseStoreroomWindow?.Invoke();
-        open(item);
+        Events<WithdrawDialogEvents>().OpenWithdrawItemDialog?.Invoke(item);
     }
 }
 

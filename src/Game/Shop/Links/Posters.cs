@@ -68,5 +68,3 @@ public sealed class TelegramCall : GameComponent
         else Browser.Open(chat);
     }
 }
-
-public sealed class FacebookButton() : EventButton<SocialPosterEvents>(poster => poster.ShareInviteFacebook?.Invoke());

@@ -2,11 +2,11 @@ namespace Game;
 
 sealed class PremiumFeature : Feature
 {
-    public override SceneObject[] Windows() => [Box("PremiumShop")[new PremiumShopPlaceholder()]];
-}
+    public override SceneObject[] Windows() => [PremiumShopWindowView.Build()];
 
-/// <summary>Answers requests to open the premium shop with the "still being built" message.</summary>
-sealed class PremiumShopPlaceholder : GameComponent
-{
-    protected override void Created() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow += NotYet.ShowMessage;
+    public override void AddTemplates(UniversalObjectPool pool)
+    {
+        pool.AddTemplate<PremiumShopButton>(PremiumShopButtonView.Build);
+        pool.AddTemplate<ExchangeOfferProductButton>(ExchangeOfferProductButtonView.Build);
+    }
 }

@@ -14,11 +14,26 @@ static class PremiumShopWindowView
                 Terms.Screens.PremiumShopWindow_TransactionsTab).Snowed(2).At(Top, 0, 66).As(out Choice tabs),
             Pages(tabs)
             [
-                PremiumShopPanelView.Build(),
-                ExchangePremiumPanelView.Build(),
+                PremiumShopPanelView.Build(out var products, out var retrievingMessage),
+                ExchangePremiumPanelView.Build(out var exchangeOffers),
                 SeasonedExchangePremiumPanelView.Build(),
-                WithdrawPremiumPanelView.Build(),
-                TransactionPanelView.Build(out Button refreshTransactionsButton)
-            ]
+                WithdrawPremiumPanelView.Build(out var withdrawals),
+                Transactions()
+            ],
+            new PremiumShopWindow
+            {
+                premiumShopPanelRetrievingMessage = retrievingMessage,
+                premiumShopPanelScrollView = products,
+                exchangePremiumPanelScrollView = exchangeOffers,
+                withdrawPremiumPanelScrollView = withdrawals,
+                premiumToFestiveSwitchButton = tabs.Options[2].Button.Owner.Get<PanelSwitchButton>()
+            }
         ];
+
+    static SceneObject Transactions()
+    {
+        var page = TransactionPanelView.Build(out Button refresh);
+        _ = refresh.Owner[new RefreshTransactionsButton()];
+        return page[new TransactionPanel()];
+    }
 }

@@ -58,6 +58,7 @@ public abstract class ChatMessagesScrollView<TMessage, TEntry> : GeneralEntitySc
         Debug.Log(this, $"Timestamp: kind={posted.Kind}, value={posted}", method);
         if (userId <= 0 || shown is null) return false;
         messages?.Add(message);
+        var follows = IsAtEnd || message.UserId == userId;
         SaveLayout();
         while (shown.Count > 0 && shown.Count >= maxMessagesCount)
         {
@@ -67,8 +68,12 @@ public abstract class ChatMessagesScrollView<TMessage, TEntry> : GeneralEntitySc
         shown.Add(message);
         AddButton(message);
         RestoreLayout();
+        if (follows) SetNormalizedPosition(Vector2.Zero);
         return true;
     }
+
+    /// <summary>Whether the newest message is in view; false while the player reads older ones.</summary>
+    bool IsAtEnd => Owner.Get<ScrollRect>() is var list && (list.VisibleShare.Y >= 1 || list.NormalizedPosition.Y < 0.01f);
 }
 
 public sealed class PublicChatMessagesScrollView : ChatMessagesScrollView<PublicChatMessage, PublicChatMessageEntry>

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Game;
 
 /// <summary>What this device remembers of each player's school chat.</summary>
@@ -21,23 +19,10 @@ static class ChatNotificationPrefs
         set => Write(LastReceivedKey, value);
     }
 
-    static Preferences Store => EVGlobal.Instance.Get<Preferences>();
-
     static long UserId => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data?.Id ?? -1;
 
-    static DateTime Read(string key, DateTime otherwise) => Load(key).TryGetValue(UserId, out var packed) ? PackedDate.Read(packed) : otherwise;
+    static DateTime Read(string key, DateTime otherwise) =>
+        UserValues.Get<long?>(key, UserId, null) is { } packed ? PackedDate.Read(packed) : otherwise;
 
-    static void Write(string key, DateTime date)
-    {
-        var dates = Load(key);
-        dates[UserId] = PackedDate.Write(date);
-        Store.SetString(key, JsonSerializer.Serialize(dates));
-        Store.Save();
-    }
-
-    static Dictionary<long, long> Load(string key)
-    {
-        try { return JsonSerializer.Deserialize<Dictionary<long, long>>(Store.GetString(key, "{}")) ?? []; }
-        catch (JsonException) { return []; }
-    }
+    static void Write(string key, DateTime date) => UserValues.Set(key, UserId, PackedDate.Write(date));
 }

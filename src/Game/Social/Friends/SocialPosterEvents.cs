@@ -6,3 +6,5 @@ public sealed class SocialPosterEvents : IEventProvider
     public EVEvent? ShareInviteFacebook;
     public EVEvent? ShareInviteNative;
 }
+
+public sealed class FacebookButton() : EventButton<SocialPosterEvents>(poster => poster.ShareInviteFacebook?.Invoke());

@@ -24,7 +24,8 @@ public sealed class MessengerPanel : GeneralEntityButton<MessengerInfo, Messenge
     {
         base.Setup(info);
         messengerIcon.Picture = null;
-        messengerName.Content = messengerStatus.Content = "";
+        messengerName.Content = "";
+        messengerStatus.Owner.Active = false;
         foreach (var unused in new[] { linkMessengerButton, approveMessengerButton, unlinkMessengerButton }) Withdraw(unused);
         if (info.Name == "" || Service<UniversalSOProvider>().Get<MessengerPanelSettings>().Find(info.Name) is not { } cell) return;
 
@@ -34,23 +35,29 @@ public sealed class MessengerPanel : GeneralEntityButton<MessengerInfo, Messenge
         {
             case MessengerStatus.Empty or MessengerStatus.AwaitReceive:
                 Show(cell.inactiveSprite);
-                if (info.Status == MessengerStatus.AwaitReceive) messengerStatus.Content = Terms.Screens.SettingsWindow_MessengerAwaitedText;
+                if (info.Status == MessengerStatus.AwaitReceive) Explain(Terms.Screens.SettingsWindow_MessengerAwaitedText);
                 Offer(linkMessengerButton, () => Settings.LinkMessenger?.Invoke(currentMessengerName));
                 break;
             case MessengerStatus.AwaitApprove:
                 Show(cell.activeSprite, cell.nonapprovedIconAlpha);
-                messengerStatus.Content = Terms.Screens.SettingsWindow_MessengerAsksText;
+                Explain(Terms.Screens.SettingsWindow_MessengerAsksText);
                 Offer(unlinkMessengerButton, Unlink);
                 break;
             case MessengerStatus.Approved:
                 Show(cell.activeSprite);
-                messengerStatus.Content = Terms.Screens.SettingsWindow_MessengerLinkedText;
+                Explain(Terms.Screens.SettingsWindow_MessengerLinkedText);
                 Offer(unlinkMessengerButton, Unlink);
                 break;
         }
     }
 
     void Unlink() => Settings.UnlinkMessenger?.Invoke(currentMessengerName);
+
+    void Explain(Term status)
+    {
+        messengerStatus.Content = status;
+        messengerStatus.Owner.Active = true;
+    }
 
     void Show(Picture picture, float opacity = 1) =>
         (messengerIcon.Picture, messengerIcon.Color) = (picture, SKColors.White.WithAlpha((byte)(255 * opacity)));

@@ -21,15 +21,18 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     protected override void Created()
     {
         var hub = Service<ILocalHub>();
-        hub.EvtOnSeasonedEventPhase += (eventCode, phase, _) => SetPhase(eventCode, phase);
+        hub.EvtOnSeasonedEventPhase += SetPhase;
         hub.EvtOnSeasonedEventFinished += (_, eventCode, _, _) => SetPhase(eventCode, SeasonedEventPhase.None);
         Events<SystemEvents>().AccountDataUnavailable += () => SetPhase("", SeasonedEventPhase.None);
     }
 
-    void SetPhase(string eventCode, SeasonedEventPhase phase)
+    void SetPhase(string eventCode, SeasonedEventPhase phase, long secondsLeft = 0)
     {
         if (!IsAllowedEvent(eventCode)) return;
         CurrentSeasonedEventPhase = phase;
         CurrentSeasonedEventCode = phase == SeasonedEventPhase.None ? "" : eventCode;
+        var events = Events<SeasonedManagerEvents>();
+        if (phase == SeasonedEventPhase.None) events.SeasonedEventActive?.Invoke(false, "");
+        else events.SeasonedEventPhaseStarted?.Invoke(eventCode, phase, Scene.Clock.Now, secondsLeft);
     }
 }

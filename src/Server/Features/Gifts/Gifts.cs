@@ -5,7 +5,9 @@ public sealed class Gifts(
     ItemTable itemTable, ModifierTable modifierTable, ItemFactory itemFactory, Purse purse, Storeroom storeroom,
     Materials materials, Spells spells, Modifiers modifiers, Experience experience) : IRules
 {
-    /// <summary>Gives all gifts, or refuses without giving any if their items or modifiers do not fit.</summary>
+    /// <summary>
+    /// Gives all gifts, or refuses without giving any if their items or modifiers do not fit. Money of one kind is given as one sum.
+    /// </summary>
     internal void Give(Player player, params IReadOnlyCollection<GiftRow> gifts)
     {
         var (itemCount, modifierCount) = (gifts.Count(gift => gift.Item is not null), gifts.Count(gift => gift.Modifier > 0));
@@ -15,7 +17,9 @@ public sealed class Gifts(
         if (noRoomForItems) throw new Refusal(ServerError.P_LetterItemsDeniedLK);
         if (noRoomForModifiers) throw new Refusal(ServerError.P_LetterModifiersDeniedLK);
 
-        foreach (var gift in gifts) Give(player, gift);
+        foreach (var sums in gifts.GroupBy(gift => gift.TransactionKind))
+            purse.Give(player, sums.Aggregate(new MultiCurrency(), (sum, gift) => sum + gift.Money), sums.Key);
+        foreach (var gift in gifts) GiveThings(player, gift);
     }
 
     /// <summary>Describes the gift for display in a letter.</summary>
@@ -30,9 +34,8 @@ public sealed class Gifts(
         ExperienceGain = gift.Experience,
     };
 
-    void Give(Player player, GiftRow gift)
+    void GiveThings(Player player, GiftRow gift)
     {
-        purse.Give(player, gift.Money, gift.TransactionKind);
         if (gift.Material is [var kind, var amount]) materials.Give(player, kind, (ulong)amount);
         if (gift.Attack is [var spell, var charges]) spells.Give(player, spell, charges);
         if (gift.Modifier > 0) modifiers.Give(player, modifierTable.Row(gift.Modifier));

@@ -17,9 +17,15 @@ public sealed class VirtualItems(ItemTable items, ItemFactory itemFactory, Store
     internal string Send(Player player, ushort itemClass, ushort type, ushort kind)
     {
         if (!items.Has([itemClass, type, kind])) throw new UsageException($"There is no item {itemClass} {type} {kind}");
-        var item = itemFactory.Make(items.Row([itemClass, type, kind]), player.Data.Level);
+        Send(player, items.Row([itemClass, type, kind]));
+        return "sent";
+    }
+
+    internal Item Send(Player player, ItemRow row)
+    {
+        var item = itemFactory.Make(row, player.Data.Level);
         player.Data.VirtualItems.Add(item);
         push.To(player).OnItemAddedToVirtual(item);
-        return "sent";
+        return item;
     }
 }

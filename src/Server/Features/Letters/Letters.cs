@@ -32,8 +32,11 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
         }
     }
 
-    /// <summary>Returns null for an unknown id, because after a refusal the client would show none of the other letters.</summary>
-    public UserLetterBody? GetLocalizedUserLetterBody(Player player, long id, string locale)
+    /// <param name="locale">Not used: the client words the letters.</param>
+    public UserLetterBody? GetLocalizedUserLetterBody(Player player, long id, string locale) => GetUserLetterBody(player, id);
+
+    /// <summary>Returns null for an unknown id, because a refusal would be shown to the player.</summary>
+    public UserLetterBody? GetUserLetterBody(Player player, long id)
     {
         if (Find(player, id) is not { } letter) return null;
         var prizes = PrizesOf(letter);

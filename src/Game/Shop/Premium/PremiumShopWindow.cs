@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>The window for gems: its tabs sell, exchange and withdraw them, and list what has happened to them.</summary>
+public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
+    (shop, open) => shop.OpenPremiumShopWindow += open, (shop, close) => shop.ClosePremiumShopWindow += close)
+{
+    Routine? storeWait;
+    bool eventActive;
+    bool iapInitialized;
+
+    /// <summary>Shown until the products are there.</summary>
+    public required SceneObject premiumShopPanelRetrievingMessage { get; init; }
+    public required PremiumShopPanelScrollView premiumShopPanelScrollView { get; init; }
+    public required ExchangePremiumPanelScrollView exchangePremiumPanelScrollView { get; init; }
+    public required WithdrawPremiumPanelScrollView withdrawPremiumPanelScrollView { get; init; }
+    public required PanelSwitchButton premiumToFestiveSwitchButton { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<PremiumShopWindowEvents>().OpenExchangePremiumWindow += () => OpenAt(Terms.Screens.PremiumShopWindow_ExchangeTab);
+        FollowPurchases(Events<IAPEvents>());
+        FollowSeason(Events<SeasonedManagerEvents>());
+    }
+
+    protected override void Open() => OpenAt(Terms.Screens.PremiumShopWindow_ShopTab);
+
+    void OpenAt(Term tab)
+    {
+        if (!Service<ConfigurationManager>().Get<ReleaseFeatures>().PremiumShopFeature)
+        {
+            Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.PremiumShopFeature_Unavailable);
+            return;
+        }
+        if (!Element.IsVisible)
+        {
+            base.Open();
+            FillPriceListsAsync().Forget("Filling the gem shop");
+        }
+        Events<RoomEvents>().SwitchPanel(tab);
+    }
+
+    async Task FillPriceListsAsync()
+    {
+        if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForStore());
+        exchangePremiumPanelScrollView.SetupInner(await BusyServerCall.GetAsync(Service<ILocalHub>().GetExchangeOfferProducts()));
+        withdrawPremiumPanelScrollView.Setup(0);
+    }
+
+    IEnumerator<Wait> WaitForStore()
+    {
+        yield return Wait.Until(() => iapInitialized);
+        premiumShopPanelRetrievingMessage.Hidden = true;
+        premiumShopPanelScrollView.ForceSetup(Service<IAPManager>().ShopItems);
+    }
+
+    /// <summary>Nothing else can be bought while the store is busy with a purchase.</summary>
+    void FollowPurchases(IAPEvents purchases)
+    {
+        purchases.Initialized += OnInitialized;
+        purchases.PurchasingInitialized += _ => Locked<PremiumShopButtonActivator>.Set(false);
+        purchases.PurchasingSucceeded += _ => Locked<PremiumShopButtonActivator>.Set(true);
+        purchases.PurchasingFailed += _ => Locked<PremiumShopButtonActivator>.Set(true);
+        purchases.PurchasingError += (_, _) => Locked<PremiumShopButtonActivator>.Set(true);
+        purchases.PurchasingUnsettled += _ => Locked<PremiumShopButtonActivator>.Set(true);
+    }
+
+    void OnInitialized(bool isOpen)
+    {
+        iapInitialized = isOpen;
+        premiumShopPanelRetrievingMessage.All<Text>().First().Content =
+            isOpen ? Terms.Screens.PremiumShopWindow_RetrievingText : Terms.Screens.PremiumShopWindow_ClosedText;
+    }
+
+    void FollowSeason(SeasonedManagerEvents season)
+    {
+        premiumToFestiveSwitchButton.Owner.Active = false;
+        season.SeasonedEventPhaseStarted += (_, phase, _, _) => UpdateFestiveTab(phase is SeasonedEventPhase.Active or SeasonedEventPhase.Passive);
+        season.SeasonedEventActive += (on, _) =>
+        {
+            if (!on) UpdateFestiveTab(false);
+        };
+        season.OpenFestivePremiumWindow += () =>
+        {
+            if (eventActive) OpenAt(Terms.Screens.PremiumShopWindow_FestiveTab);
+        };
+    }
+
+    void UpdateFestiveTab(bool isActive)
+    {
+        eventActive = isActive;
+        premiumToFestiveSwitchButton.Owner.Active = isActive;
+        if (!isActive && Element.IsVisible) Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
+    }
+}
