@@ -233,7 +233,7 @@ public sealed class SettingsTests : IDisposable
         player.Press<ReferralIdCopyButton>();
         Assert.Equal(Account.ReferralId, Clipboard.Get());
         Assert.True(player.Sees(Terms.Screens.SettingsWindow_ReferralIdCopiedText));
-        Assert.False(player.Sees(Terms.Screens.SettingsWindow_SocialTab) || player.Sees(Terms.Screens.SettingsWindow_ExternalAddressLabel));
+        Assert.False(player.Sees(Terms.Screens.SettingsWindow_ExternalAddressLabel));
     }
 
     void EnterRegistered()

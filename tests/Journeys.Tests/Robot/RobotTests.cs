@@ -8,11 +8,13 @@ public sealed class RobotTests : IDisposable
     readonly Playtester player = new() { PopUps = [Terms.UI.KeeperPresenter_KeeperGone, Terms.UI.KeeperPresenter_KeeperBack] };
     readonly FieldRobot fieldRobot;
     readonly HomeRobot homeRobot;
+    readonly VillageRobot villageRobot;
 
     public RobotTests()
     {
         fieldRobot = new(player);
         homeRobot = new(player, fieldRobot);
+        villageRobot = new(player, homeRobot);
         player.EnterAsGuest();
         player.PressesTwice = true;
     }
@@ -63,9 +65,11 @@ public sealed class RobotTests : IDisposable
         });
     }
 
-    /// <summary>One round of missions, brewing, shopping and upgrades.</summary>
+    /// <summary>One round of letters, talk, missions, brewing, shopping and upgrades.</summary>
     void PlayRound(double minutes)
     {
+        villageRobot.Visit();
+        homeRobot.AssertAccountIsConsistent();
         homeRobot.DoMissions();
         homeRobot.AssertAccountIsConsistent();
         fieldRobot.Play(minutes);
