@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Compares all accounts: by their power, and by the rare items that they own.</summary>
 public sealed class Ratings(Accounts accounts) : IRules
 {
-    const int TopCount = 10;
+    const int TopCount = 10, TopOfAKind = 5;
 
     /// <summary>The strongest accounts, best first. Accounts of equal power share a rank.</summary>
     public RatingInfo[] GetGlobalTopUsersRating(Player player) =>
@@ -12,14 +12,16 @@ public sealed class Ratings(Accounts accounts) : IRules
     public RatingInfo GetCurrentRating(Player player, long userId) =>
         Rate(accounts.Find(userId) ?? throw new Refusal(ServerError.P_InvalidUserLK));
 
-    /// <summary>The items of all rooms that no shop sells, with their owners.</summary>
+    /// <summary>The strongest items of each kind that no shop sells, with their owners, and all such items of the player.</summary>
     public RareItem[] GetUncommonItems(Player player) =>
     [
         .. from owner in accounts.All
            from item in owner.Data.LoungeItems.Concat(owner.Data.DecorationItems)
            where item.Type != ItemType.Common
            orderby item.Power.Full.Value descending
-           select Legend(item, owner.Data)
+           group (item, owner) by (item.Class, item.Type, item.Kind) into kind
+           from legend in kind.Where((legend, place) => place < TopOfAKind || legend.owner == player)
+           select Legend(legend.item, legend.owner.Data)
     ];
 
     RatingInfo Rate(Account account) => new()

@@ -16,13 +16,13 @@ public sealed class RatingTests : ServerTest
     }
 
     [Fact]
-    public void Legends_are_the_uncommon_items_of_all_rooms_with_their_owners()
+    public void Legends_are_the_strongest_uncommon_items_of_each_kind_and_all_of_the_own()
     {
         var me = game.Wait(hub.WhoAmI());
-        server.Change(world => world.Player(me)!.Data.DecorationItems.Add(new() { Id = 5, Class = 10, Type = ItemType.Seasoned, Kind = 1 }));
+        server.Change(world => world.Player(me)!.Data.LoungeItems.Add(new() { Id = 5, Class = 1, Type = ItemType.Rare, Kind = 1 }));
         var legends = game.Wait(hub.GetUncommonItems());
         Assert.Equal((5, $"Guest {me}"), Assert.Single(legends, item => item.OwnerId == me) is var own ? (own.Id, own.OwnerName) : default);
         Assert.All(legends, item => Assert.NotEqual(ItemType.Common, item.Type));
-        Assert.InRange(legends.Length, 20, 400);
+        Assert.Equal(6, legends.Count(item => (item.Class, item.Type, item.Kind) == (1, ItemType.Rare, 1)));
     }
 }
