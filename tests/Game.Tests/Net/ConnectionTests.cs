@@ -22,7 +22,7 @@ public sealed class ConnectionTests : IDisposable
 
         Refuse("ServerError/P_InsufficientBattleEnergyLK", Terms.UI.InsufficientBattleEnergy_ConfirmBuy, Terms.UI.GeneralDialogs_Yes);
         Refuse("ServerError/P_InsufficientFundsLK", $"{Terms.ServerError.InsufficientFunds}\n{Terms.UI.ServerError_GrowBalance}", Terms.UI.GeneralDialogs_Yes);
-        player.Press(Terms.UI.GeneralDialogs_Ok); // no shop for gems yet
+        Assert.True(player.The<PremiumShopWindow>().Owner.IsShown);
         Refuse("ServerError/P_InvalidUserLK", Terms.ServerError.InvalidUser, Terms.UI.GeneralDialogs_Ok);
         Refuse("ServerError/P_OfLaterDaysLK", "Oh! $REASON:ServerError/P_OfLaterDaysLK$ Dear.", Terms.UI.GeneralDialogs_Ok);
         Hub.OnError("$REASON:ServerError/P_NoMonsterLK$");

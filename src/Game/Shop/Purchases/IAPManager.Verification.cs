@@ -10,7 +10,6 @@ partial class IAPManager
     const string PackageId = "example.thornwick";
 
     Routine? incompletePurchaseCheck;
-    bool authorizedOnce;
 
     /// <summary>Whether the current connection is logged in.</summary>
     bool authorized;

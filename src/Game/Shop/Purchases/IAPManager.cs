@@ -14,6 +14,9 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
     IAppStore? store;
     bool initializing;
 
+    /// <summary>Set when a login is complete. An earlier call would count as the use of an account whose login may still fail.</summary>
+    bool authorizedOnce;
+
     /// <summary>For each product, whether its purchase is in progress; null until the products are known.</summary>
     Dictionary<string, bool>? purchaseInProcess;
 
@@ -46,7 +49,8 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     protected override void Created()
     {
-        Hub.EvtOnAuthorizationSuccess += _ => authorized = authorizedOnce = true;
+        Hub.EvtOnAuthorizationSuccess += _ => authorized = true;
+        Service<HomeAccountDataProvider>().CaughtUp += () => authorizedOnce = true;
         Hub.EvtOnReceiptVerificationResult += OnReceiptVerificationResult;
         Purchases.BuyProduct += OnBuyProduct;
     }

@@ -6,8 +6,6 @@ public sealed class VadazareWithdrawEvents : IEventProvider
     public EVEvent? AddressInputValueChanged;
     public EVEvent? AcceptButtonClicked;
     public EVEvent? VadazareWithdrawWindowOpen;
-
-    [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? VadazareWithdrawWindowClose;
 }
 
