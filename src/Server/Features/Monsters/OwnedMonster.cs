@@ -20,6 +20,9 @@ public sealed class OwnedMonster
     /// <summary>When its first victory of a day is rewarded again.</summary>
     public DateTimeOffset NextDailyPrizeAt { get; set; }
 
+    /// <summary>The message that its owner's device got about its present state.</summary>
+    public PushNotificationLocalization? LastNotice { get; set; }
+
     /// <summary>Null unless the monster is active.</summary>
     public Battle? Battle { get; set; }
 
