@@ -4,6 +4,11 @@ public static class MonsterExtensions
 {
     extension(Monster monster)
     {
+        /// <summary>
+        /// Seconds until the battle, or the wait after it, ends. Elapsed time counts as zero if the device's clock was set back meanwhile.
+        /// </summary>
+        public double SecondsLeft(DateTime now) => monster.ReadyAfter - Math.Max(0, (now - monster.Received).TotalSeconds);
+
         /// <summary>Returns a deep copy, including Joined, Published and Received.</summary>
         public Monster Clone()
         {
