@@ -23,12 +23,12 @@ static class BattleCardView
                 Image(Art.Ui.Icons.Lock, 68).At(Top, 0, 30),
                 LevelStar("", 76).At(Bottom, 0, 16).Saying(out var accessLevel)
             ],
-            SelectedBorder()[Flag(Terms.Screens.MonsterHunt_ThrowLabel).Size(118, 38).At(Top, 0, 2)],
+            SelectedBorder()[Flag(Terms.Screens.MonsterHunt_ThrowLabel).Size(118, 38).At(Top, 0, 2).As(out SceneObject throwHint)],
             new Button(),
             new BattleEntryActivator()
         ];
         _ = attack[details];
-        card = new(attack, inactive, active, attackPower.Owner, attackPower, blocked, locked, accessLevel);
+        card = new(attack, inactive, active, attackPower.Owner, attackPower, blocked, locked, accessLevel, throwHint);
         return entry;
     }
 

@@ -73,6 +73,7 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
     {
         var isUnlocked = Service<HomeAccountDataProvider>().Data?.Level >= trackableItem.AccessLevel;
         (Card.attack.Active, Card.blocked.Active) = (isUnlocked, !isUnlocked);
+        Card.ThrowHint.Active = isUnlocked && trackableItem.Amount > 0;
         Card.accessLevel.Content = $"{trackableItem.AccessLevel}";
         Card.entityPresentationActiveUserAttackUI.Owner.Active = trackableItem.Amount > 0;
         Card.entityPresentationInactiveUserAttackUI.Owner.Active = trackableItem.Amount <= 0;
@@ -90,7 +91,9 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
 /// <summary>What attacks and spells have in common.</summary>
 /// <param name="attack">Shown once the player's level allows the attack.</param>
 /// <param name="blocked">Shown until then.</param>
+/// <param name="ThrowHint">Tells on the selected card that the next tap throws.</param>
 public sealed record BattleCard(
     SceneObject attack, EntityPresentationInactiveUserAttackUI entityPresentationInactiveUserAttackUI,
     EntityPresentationActiveUserAttackUI entityPresentationActiveUserAttackUI, SceneObject powerPanel, Text attackPower,
-    SceneObject blocked, EntityPresentationInactiveUserAttackUI entityPresentationBlockedUserAttackUI, Text accessLevel);
+    SceneObject blocked, EntityPresentationInactiveUserAttackUI entityPresentationBlockedUserAttackUI, Text accessLevel,
+    SceneObject ThrowHint);
