@@ -1,0 +1,19 @@
+namespace Server;
+
+/// <summary>A monster, its owner's record against it, and the battle while one is fought.</summary>
+public sealed class OwnedMonster
+{
+    public Monster Monster { get; set; } = new();
+
+    /// <summary>When the battle ends, or when a defeated or escaped monster returns.</summary>
+    public DateTimeOffset ReadyAt { get; set; }
+
+    /// <summary>How often the owner has defeated it.</summary>
+    public int Wins { get; set; }
+
+    /// <summary>How often it has come back after a battle.</summary>
+    public int Returns { get; set; }
+
+    /// <summary>Null unless the monster is active.</summary>
+    public Battle? Battle { get; set; }
+}
