@@ -47,4 +47,8 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     public float monsterTimerRefreshTime { get; init; } = 5;
 
     public MonsterRewardLocalization[] monsterRewardLocalizationKeys { get; init; } = [];
+
+    /// <summary>The name of a kind of battle reward; empty for a kind that is not listed.</summary>
+    public Term NameOf(MonsterBattleRewardKind kind) =>
+        Array.Find(monsterRewardLocalizationKeys, name => name.kind == kind) is { } found ? new Term(found.key) : "";
 }
