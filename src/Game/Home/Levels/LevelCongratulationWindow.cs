@@ -1,14 +1,10 @@
 namespace Game;
 
-/// <summary>Opens on every level-up, but not before the rewards of a victory have been seen. Closing it opens <see cref="LevelInfoWindow"/> for the new level.</summary>
+/// <summary>Opens on every level-up. Closing it opens <see cref="LevelInfoWindow"/> for the new level.</summary>
 public sealed class LevelCongratulationWindow : GameComponent
 {
     /// <summary>The level most recently reached, or 0 before the first level-up.</summary>
     uint currentLevel;
-
-    /// <summary>True from the monster's defeat until its victory window is closed or the player leaves.</summary>
-    bool isVictoryShown;
-    bool isPostponed;
 
     public required Text levelText { get; init; }
 
@@ -22,39 +18,13 @@ public sealed class LevelCongratulationWindow : GameComponent
     {
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += OnCloseLevelCongratulationWindow;
-        var hunt = Events<MonsterHuntEvents>();
-        hunt.BattleWon += (_, _) => isVictoryShown = true;
-        hunt.OpenPersonalVictoryWindow += (_, _) => isVictoryShown = true;
-        hunt.OpenTeamVictoryWindow += (_, _) => isVictoryShown = true;
-        hunt.ClosePersonalVictoryWindow += OnVictorySeen;
-        hunt.CloseTeamVictoryWindow += OnVictorySeen;
-        Events<GameContextEvents>().GameContextActivated += (_, _) => OnVictorySeen();
     }
 
     /// <summary>A level-up while the window is open only changes which level the info window will describe.</summary>
     void OnLevelChanged(byte level)
     {
         currentLevel = level;
-        isPostponed = isVictoryShown;
-        if (!isPostponed && !Window.IsVisible) Open(level);
-    }
-
-    void OnVictorySeen()
-    {
-        isVictoryShown = false;
-        if (isPostponed) StartRoutine(OpenPostponed());
-        isPostponed = false;
-    }
-
-    /// <summary>Lets the victory window close first, which stops the rays of all windows.</summary>
-    IEnumerator<Wait> OpenPostponed()
-    {
-        yield return Wait.Frame;
-        OnLevelChanged((byte)currentLevel);
-    }
-
-    void Open(byte level)
-    {
+        if (Window.IsVisible) return;
         levelText.Content = $"{level}";
         Owner.SiblingIndex = int.MaxValue;
         Window.Show();
