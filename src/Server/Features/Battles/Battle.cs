@@ -7,6 +7,9 @@ public sealed class Battle
 
     /// <summary>In the order in which they joined.</summary>
     public List<Fighter> Fighters { get; set; } = [];
+
+    /// <summary>The neighbours who fight in a team battle, also before they join.</summary>
+    public List<Helper> Helpers { get; set; } = [];
 }
 
 /// <summary>One account's part in a battle.</summary>
@@ -15,4 +18,13 @@ public sealed class Fighter
     public long AccountId { get; set; }
     public long Damage { get; set; }
     public long HardestHit { get; set; }
+}
+
+/// <summary>A neighbour's plan for a team battle: the first turn is to join, each further one a hit.</summary>
+public sealed class Helper
+{
+    public long AccountId { get; set; }
+    public DateTimeOffset NextTurnAt { get; set; }
+    public double SecondsPerTurn { get; set; }
+    public long Damage { get; set; }
 }

@@ -8,11 +8,10 @@ namespace Server;
 /// <param name="TeamEveryReturns">Every so many returns the monster is a team monster.</param>
 /// <param name="LevelUpAfterWins">After every so many wins the monster returns one level stronger.</param>
 /// <param name="GrowthPerLevel">What each further monster level adds to hit points and coins, as a share.</param>
-/// <param name="AdIngameRewardFactor">The share of the coins that a video adds.</param>
 [Table("monsters")]
 public sealed record MonsterTable(
     int RespawnAfterWin, int RespawnAfterEscape, int TeamFactor, double TeamDurationFactor, byte TeamFromLevel, int TeamEveryReturns,
-    int LevelUpAfterWins, int MaxMonsterLevel, double GrowthPerLevel, float AdIngameRewardFactor, MonsterRow[] Monsters) : ICheckedTable
+    int LevelUpAfterWins, int MaxMonsterLevel, double GrowthPerLevel, MonsterRow[] Monsters) : ICheckedTable
 {
     public MonsterRow Row(byte gameLevel) => Array.Find(Monsters, row => row.GameLevel == gameLevel)!;
 

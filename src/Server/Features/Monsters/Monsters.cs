@@ -15,6 +15,7 @@ public sealed class Monsters(World world, MonsterTable table, VictoryPrizes priz
     void ILevelUp.Reached(Player player, byte level)
     {
         foreach (var owned in AddMissing(player)) SendStatus(player, owned);
+        UpdateLocks(player);
     }
 
     void ITimed.Beat(Player player)
@@ -24,17 +25,24 @@ public sealed class Monsters(World world, MonsterTable table, VictoryPrizes priz
             if (owned.Monster.Status is not (MonsterStatus.Defeated or MonsterStatus.Escaped) || owned.ReadyAt > time.GetUtcNow()) continue;
             owned.Returns++;
             Appear(owned, asTeam: owned.Monster.GameLevel >= table.TeamFromLevel && owned.Returns % table.TeamEveryReturns == 0);
-            if (player.Fight.MonsterId != 0 && owned.Monster.Status == MonsterStatus.InactivePersonal) owned.Monster.Status = MonsterStatus.LockedPersonal;
             SendStatus(player, owned);
+            UpdateLocks(player);
         }
     }
 
     public Monster GetMonsterStatus(Player player, long monsterId) => RecordFor(player, Find(player, monsterId));
 
-    public MonsterBattleRewardTotal GetMonsterPreReward(Player player, long monsterId) =>
-        prizes.Promise(new(player, Find(player, monsterId).Monster));
+    public MonsterBattleRewardTotal GetMonsterPreReward(Player player, long monsterId) => prizes.Promise(Find(player, monsterId).VictoryOf(player));
 
-    internal static OwnedMonster Find(Player player, long monsterId) =>
+    /// <summary>The player's own monsters, and the team monsters of others in the game levels that the player has reached.</summary>
+    internal IEnumerable<OwnedMonster> VisibleTo(Player player) => player.Monsters.Concat(player.NeighbourMonsters).Concat(
+        world.Players.Where(other => other != player).SelectMany(other => other.Monsters)
+            .Where(owned => owned.Monster.Published && owned.Monster.GameLevel <= player.Data.Level));
+
+    internal OwnedMonster Find(Player player, long monsterId) =>
+        VisibleTo(player).FirstOrDefault(owned => owned.Monster.Id == monsterId) ?? throw new Refusal(ServerError.P_NoMonsterLK);
+
+    internal static OwnedMonster FindOwn(Player player, long monsterId) =>
         player.Monsters.Find(owned => owned.Monster.Id == monsterId) ?? throw new Refusal(ServerError.P_NoMonsterLK);
 
     /// <summary>While the player is in a battle, their other personal monsters cannot be fought.</summary>
@@ -43,8 +51,9 @@ public sealed class Monsters(World world, MonsterTable table, VictoryPrizes priz
         var (before, after) = player.Fight.MonsterId == 0
             ? (MonsterStatus.LockedPersonal, MonsterStatus.InactivePersonal)
             : (MonsterStatus.InactivePersonal, MonsterStatus.LockedPersonal);
-        foreach (var owned in player.Monsters.FindAll(owned => owned.Monster.Status == before))
+        foreach (var owned in player.Monsters)
         {
+            if (owned.Monster.Status != before) continue;
             owned.Monster.Status = after;
             SendStatus(player, owned);
         }
@@ -73,7 +82,7 @@ public sealed class Monsters(World world, MonsterTable table, VictoryPrizes priz
         monster.Reward = new() { Ingame = Math.Round(row.Ingame * factor) };
         monster.BattleDurationSeconds = (long)(row.BattleDurationSeconds * (asTeam ? table.TeamDurationFactor : 1));
         monster.Status = asTeam ? MonsterStatus.InactiveTeam : MonsterStatus.InactivePersonal;
-        (monster.AttackerId, monster.AttackerName, monster.Published) = (0, "", false);
+        (monster.AttackerId, monster.AttackerName, monster.Published, owned.IsTeam) = (0, "", false, asTeam);
     }
 
     /// <summary>Adds a monster to each unlocked game level that has none, and returns the new monsters.</summary>

@@ -5,15 +5,26 @@ public sealed class OwnedMonster
 {
     public Monster Monster { get; set; } = new();
 
+    /// <summary>Many fight it together. It keeps that until it is taken back or returns.</summary>
+    public bool IsTeam { get; set; }
+
     /// <summary>When the battle ends, or when a defeated or escaped monster returns.</summary>
     public DateTimeOffset ReadyAt { get; set; }
 
-    /// <summary>How often the owner has defeated it.</summary>
+    /// <summary>How often its owner has defeated it.</summary>
     public int Wins { get; set; }
 
     /// <summary>How often it has come back after a battle.</summary>
     public int Returns { get; set; }
 
+    /// <summary>When its first victory of a day is rewarded again.</summary>
+    public DateTimeOffset NextDailyPrizeAt { get; set; }
+
     /// <summary>Null unless the monster is active.</summary>
     public Battle? Battle { get; set; }
+
+    internal Victory VictoryOf(Player player) => new(player, Monster,
+        !IsTeam ? GameActivityType.PersonalMonsterVictory
+        : Monster.OwnerId == player.Data.Id ? GameActivityType.OwnTeamMonsterVictory
+        : GameActivityType.OtherTeamMonsterVictory);
 }
