@@ -46,5 +46,8 @@ public static class MonsterExtensions
             if (!string.IsNullOrEmpty(monster.OwnerName)) target.OwnerName = monster.OwnerName;
             return target;
         }
+
+        /// <summary>A battle against the monster is running.</summary>
+        public bool IsFighting => monster.Status is MonsterStatus.ActivePersonal or MonsterStatus.ActiveTeam;
     }
 }
