@@ -62,16 +62,34 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void A_new_level_is_celebrated_after_the_victory()
+    public void A_won_battle_pays_more_for_a_video_and_its_new_level_waits()
     {
-        Hunt.BattleWon!(monster.Id, MonsterStatus.ActivePersonal);
-        player.Do("level me 2");
-        player.Wait(2);
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(MonsterHuntGameContext), monster.GameLevel);
+        player.Wait(1);
+        player.Press<StartBattleButton>();
+        player.Change(world =>
+        {
+            (world.Players[0].Monsters[0].Monster.StartHP, world.Players[0].Monsters[0].Monster.CurrentHP) = (1, 1);
+            world.Players[0].Data.Experience = 95;
+        });
+        player.Wait(0.1); // restores the game's synchronization context
+        player.PressOnce(player.The<AttackEntry>().Owner);
+        player.WaitUntil(() => player.Sees(Terms.Screens.MonsterBattleVictoryWindow_Title));
+        player.Wait(1);
+        Assert.Equal("Ui/Monsters/1", player.The<MonsterBattleVictoryWindow>().portrait.Picture!.Path);
         Assert.False(player.Sees(Terms.Screens.LevelCongratulationWindow_Title));
-        Win(new() { ExperienceDelta = 5 });
-        Assert.False(player.Sees(Terms.Screens.LevelCongratulationWindow_Title));
+
+        var coins = Coins();
+        player.Press<PersonalExtraBattleRewardButton>();
+        player.Wait(20, frameTime: 0.1);
+        player.Press<LeaveTheatreButton>();
+        Assert.Equal(coins + 7, Coins());
+        Assert.True(player.Sees("+7"));
+        Assert.False(player.The<PersonalExtraBattleRewardButton>().Owner.IsShown);
         player.Press<VictoryWindowOkButton>();
         Assert.True(player.Sees(Terms.Screens.LevelCongratulationWindow_Title));
+
+        static double Coins() => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance.Ingame;
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public sealed class TeamRosterTests : IDisposable
     public TeamRosterTests()
     {
         player.EnterAsGuest();
+        EVGlobal.Instance.Get<HomeMonstersProvider>().ClearMonsters(); // those of the server's neighbours
         Publish(1, "Old Burdock", place: 3, hitPoints: 20, MonsterStatus.InactiveTeam, readyAfter: 5);
         Publish(2, "Quill Nettle", place: 1, hitPoints: 90, MonsterStatus.ActiveTeam, readyAfter: 300);
         Publish(3, "Dottie Plum", place: 3, hitPoints: 90, MonsterStatus.ActiveTeam, readyAfter: 30);
@@ -69,6 +70,9 @@ public sealed class TeamRosterTests : IDisposable
         Assert.Equal([false, false, false, false], Buttons);
 
         player.Press(Entries[0].Owner);
+        Hub.OnUserJoinedTeamMonsterBattleTotal(7, "", 9002, 4); // like a hit, this leaves the choice
+        Assert.Equal([false, false, true, false], Buttons);
+        Assert.True(Entries[0].SelectedStatus);
         Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", 9003, 4);
         Assert.Equal([false, false, false, false], Buttons);
         Assert.DoesNotContain(Entries, entry => entry.SelectedStatus);
@@ -86,7 +90,7 @@ public sealed class TeamRosterTests : IDisposable
         var button = player.The<RemoveTeamBattleButton>().Owner;
         var place = button.Scene!.MiddleOf(button);
         pointer.Down(place);
-        Hub.OnUserJoinedTeamMonsterBattleTotal(7, "", 9003, 4);
+        Hub.OnTeamMonsterTurnedPersonal(9001);
         player.Wait(0.1);
         pointer.Up(place);
         Assert.Equal(1, pressed);

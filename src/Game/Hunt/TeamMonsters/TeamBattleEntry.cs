@@ -25,6 +25,12 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
         Events<TeamMonsterEvents>().ShowMonstersMissingMessage?.Invoke(EntityList.Count == 0);
     }
 
+    /// <summary>Selects a monster as a tap does; one that is not listed changes nothing.</summary>
+    public void Choose(long monsterId)
+    {
+        if (EntityList.ToList().FindIndex(entry => entry.monster!.Id == monsterId) is >= 0 and var index) SelectAt(index);
+    }
+
     public override IEnumerable<MonsterHealth> GetEntityList(List<Monster>? monsters) =>
         OnRoster(monsters).Where(IsWanted).OrderBy(entry => Rank(entry.monster!));
 

@@ -54,7 +54,7 @@ public sealed partial class TeamMonstersRosterWindow
         var text = isMine ? Terms.Screens.TeamMonstersRosterWindow_OwnGuestText
             : isWaiting ? Terms.Screens.TeamMonstersRosterWindow_WaitingGuestText
             : Terms.Screens.TeamMonstersRosterWindow_GuestText;
-        return text.With(MonsterLook.Name(monster.GameLevel), monster.Reward.Shown, Term.Plain(monster.OwnerName));
+        return text.With(MonsterLook.Name(monster.Look), monster.Reward.Shown, Term.Plain(monster.OwnerName));
     }
 
     void OnStartTeamBattleButtonPressed()
@@ -95,8 +95,9 @@ public sealed partial class TeamMonstersRosterWindow
         if (hasStarted && current.Id == thisUserStartedMonsterId) SwitchToBattle(current.Id);
         else
         {
+            isChoiceOutdated |= !IsHit(previous, current);
             StopRoutines();
-            StartRoutine(SetupWhenReleased());
+            StartRoutine(ShowNews());
         }
     }
 

@@ -10,6 +10,9 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     /// <summary>The chosen monster, or 0.</summary>
     long currentMonsterId;
 
+    /// <summary>Something has happened that may change what can be done with the chosen monster.</summary>
+    bool isChoiceOutdated;
+
     public required TeamMonstersScrollView teamMonstersScrollView { get; init; }
     public required SceneObject monstersMissingMessage { get; init; }
     public required Text battleEnergy { get; init; }
@@ -72,12 +75,23 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         SetButtons(null);
     }
 
-    /// <summary>Waits until the pointer is released, because a refresh hides the button that is being pressed.</summary>
-    IEnumerator<Wait> SetupWhenReleased()
+    /// <summary>
+    /// Shows the news, but not under a pressed pointer, which would lose its click. Hits leave the choice as it is: they come so often that
+    /// nobody could press a button otherwise.
+    /// </summary>
+    IEnumerator<Wait> ShowNews()
     {
         while (Scene.Display.Pointer.IsDown()) yield return Wait.Frame;
-        if (Element.IsVisible) Setup();
+        if (!Element.IsVisible) yield break;
+        var chosen = isChoiceOutdated ? 0 : currentMonsterId;
+        isChoiceOutdated = false;
+        Setup();
+        teamMonstersScrollView.Choose(chosen);
     }
+
+    /// <summary>Whether a monster has lost hit points or won fighters, but is otherwise as before.</summary>
+    static bool IsHit(Monster? previous, Monster current) =>
+        previous is not null && (previous.Status, previous.Joined, previous.Published) == (current.Status, current.Joined, current.Published);
 
     void OnTeamBattleEntrySelected(MonsterHealth? selected)
     {
