@@ -25,8 +25,8 @@ public sealed class HuntTests : IDisposable
     public void A_guest_is_chased_home_leaves_his_reward_and_comes_back()
     {
         player.Press<WorldMapButton>();
-        player.Press(player.All<ClickableComponent_WorldmapSector_World>().First(way =>
-            way.Owner.Get<WorldmapSectorEntityInstance>().GetPresenterElement<WorldmapSector>()!.gameType == WorldmapGameType.MonsterHunt).Owner);
+        player.Press(player.All<WorldmapSectorEntityInstance>().First(way =>
+            way.GetPresenterElement<WorldmapSector>() is { gameType: WorldmapGameType.MonsterHunt, level: 1 }).Owner);
         Assert.True(player.Sees(Terms.UI.MonsterHunt_StartBattleButtonLabel.With("{energy}10")));
         Assert.Equal("Ui/Monsters/1", Guest!.Picture.Path);
         var coins = Account.Balance.Ingame;
@@ -37,8 +37,7 @@ public sealed class HuntTests : IDisposable
         Assert.Equal(["won True"], results);
         Assert.True(Account.Balance.Ingame > coins);
 
-        Hunt.ClosePersonalVictoryWindow!();
-        player.Wait(0.5);
+        player.Press<VictoryWindowOkButton>();
         Assert.True(player.Sees(Terms.UI.MonsterHunt_MonsterDefeated));
         Assert.Null(Guest);
         player.Wait(61, frameTime: 0.5);
@@ -56,7 +55,7 @@ public sealed class HuntTests : IDisposable
         player.Press<StopBattleButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Assert.Equal(["lost True"], results);
-        Hunt.CloseDefeatWindow!();
+        player.Press<DefeatWindowOkButton>();
         Assert.True(player.Sees(Terms.UI.MonsterHunt_MonsterEscaped));
 
         player.Wait(31, frameTime: 0.5);
@@ -88,21 +87,22 @@ public sealed class HuntTests : IDisposable
     [Fact]
     public void A_used_up_spell_can_be_bought_or_made_in_the_middle_of_a_battle()
     {
-        player.Do("level me 2");
+        player.Do("level me 3");
         player.Do("give me 0 20 0");
+        player.Wait(1);
         player.CloseLevelUpWindows();
-        EnterBattle();
+        EnterBattle(level: 3);
         Assert.Equal(9, player.The<BattleSpellScrollView>().EntityList.Count);
-        Throw(CardOf(14));
+        Throw(CardOf(11));
         player.Press<PressPurchaseButton>();
-        Assert.Equal(1, CardOf(14).Record.Amount);
-        Throw(CardOf(14));
-        Assert.InRange(Monsters[0].CurrentHP, 0, 89);
-        if (!IsFighting || results.Count > 0) return;
+        Assert.Equal(1, CardOf(11).Record.Amount);
+        Throw(CardOf(11));
+        player.Wait(0.5);
+        Assert.InRange(Monsters.Single(monster => monster.GameLevel == 3).CurrentHP, 1, 700);
 
-        Throw(CardOf(14));
+        Throw(CardOf(11));
         player.Press<PressCraftButton>();
-        Assert.Equal(14, Assert.Single(player.The<SpellReceiptScrollView>().entityButtonList, entry => entry.SelectedStatus).AttackKind);
+        Assert.Equal(11, Assert.Single(player.The<SpellReceiptScrollView>().entityButtonList, entry => entry.SelectedStatus).AttackKind);
         player.Press<CloseCraftButton>();
         Assert.True(IsFighting);
     }
@@ -123,7 +123,8 @@ public sealed class HuntTests : IDisposable
             player.EnterAsGuest();
             Listen();
             EnterHunt();
-            Assert.Equal((left, 2), (Monsters[0].CurrentHP, CardOf(1).Record.Amount));
+            Assert.Equal(left, Monsters[0].CurrentHP);
+            Assert.InRange(player.The<BattleInterface>().timer.SecondsLeft, 60, 72);
             ThrowPansUntil(() => results.Count > 0);
             Assert.Equal(["won True"], results);
         });
@@ -150,15 +151,46 @@ public sealed class HuntTests : IDisposable
         Hunt.OpenDefeatWindow += (_, stat) => results.Add($"lost {stat is not null}");
     }
 
-    void EnterHunt()
+    void EnterHunt(byte level = 1)
     {
-        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(MonsterHuntGameContext), 1);
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(MonsterHuntGameContext), level);
         player.Wait(1);
     }
 
-    void EnterBattle()
+    void EnterBattle(byte level = 1)
     {
-        EnterHunt();
+        EnterHunt(level);
         player.Press<StartBattleButton>();
     }
+
+    /// <summary>The card of an attack or spell in the battle.</summary>
+    Card CardOf(byte kind) => player.All<AttackEntry>().Select(entry => new Card(entry.Owner, entry.trackableItem, entry.SelectedStatus))
+        .Concat(player.All<SpellEntry>().Select(entry => new Card(entry.Owner, entry.trackableItem, entry.SelectedStatus)))
+        .Single(card => card.Record?.AttackKind == kind);
+
+    /// <summary>Presses a card, once to select it if it is not selected yet, and once to throw.</summary>
+    void Throw(Card card)
+    {
+        if (!card.IsSelected) player.PressInList(card.Owner);
+        player.PressOnce(card.Owner);
+    }
+
+    void ThrowPansUntil(Func<bool> isOver)
+    {
+        for (var i = 0; i < 60 && !isOver(); i++)
+        {
+            if (Monsters[0].Status == MonsterStatus.ActivePersonal && CardOf(1).Record.Amount > 0) Throw(CardOf(1));
+            else player.Wait(1);
+        }
+        Assert.True(isOver());
+    }
+
+    void GivePotion(long id, double power)
+    {
+        Potion Potion() => new() { Id = id, Level = 1, Power = new() { Value = power } };
+        player.Change(world => world.Players[0].Data.Potions.Add(Potion()));
+        EVGlobal.Instance.Get<ILocalHub>().OnPotionAddedToStorage(Potion());
+    }
+
+    sealed record Card(SceneObject Owner, UserAttack Record, bool IsSelected);
 }
