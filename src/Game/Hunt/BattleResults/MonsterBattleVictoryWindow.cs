@@ -61,7 +61,11 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
         base.Created();
         var hunt = Events<MonsterHuntEvents>();
         hunt.PersonalMonsterVictoryRewarded += OnPersonalMonsterVictoryRewarded;
-        hunt.PersonalVictoryWindowOkButtonPressed += () => hunt.ClosePersonalVictoryWindow?.Invoke();
+        hunt.PersonalVictoryWindowOkButtonPressed += () =>
+        {
+            Events<RayAnimatorEvents>().Stop?.Invoke(); // first, because a new level may open its window and start them again
+            hunt.ClosePersonalVictoryWindow?.Invoke();
+        };
         hunt.PersonalVictoryWindowPreviousPanelButtonPressed += () => TurnTo(currentNavigationIndex - 1);
         hunt.PersonalVictoryWindowNextPanelButtonPressed += () => TurnTo(currentNavigationIndex + 1);
         hunt.ExtraMonsterVictoryRewarded += OnExtraMonsterVictoryRewarded;
@@ -90,7 +94,6 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
     {
         if (!Element.IsVisible) return;
         base.Close();
-        Events<RayAnimatorEvents>().Stop?.Invoke();
         (victoryReward, extraReward) = (null, null);
     }
 

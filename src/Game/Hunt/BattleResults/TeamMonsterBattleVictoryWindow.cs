@@ -27,7 +27,11 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
     {
         base.Created();
         var hunt = Events<MonsterHuntEvents>();
-        hunt.TeamVictoryWindowOkButtonPressed += () => hunt.CloseTeamVictoryWindow?.Invoke();
+        hunt.TeamVictoryWindowOkButtonPressed += () =>
+        {
+            Events<RayAnimatorEvents>().Stop?.Invoke(); // first, because a new level may open its window and start them again
+            hunt.CloseTeamVictoryWindow?.Invoke();
+        };
         hunt.ShowPreviousRewardPanel += () => TurnTo(currentPanelIndex - 1);
         hunt.ShowNextRewardPanel += () => TurnTo(currentPanelIndex + 1);
         hunt.ExtraMonsterVictoryRewarded += OnExtraMonsterVictoryRewarded;
@@ -54,7 +58,6 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
         if (!Element.IsVisible) return;
         foreach (var panel in allRewardPanels) panel.Setup(null);
         base.Close();
-        Events<RayAnimatorEvents>().Stop?.Invoke();
     }
 
     public void Fill(MonsterBattleRewardTotal reward)

@@ -4,6 +4,9 @@ public static class MonsterExtensions
 {
     extension(Monster monster)
     {
+        /// <summary>Whether the monster belongs to the player.</summary>
+        public bool IsMine => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data?.Id == monster.OwnerId;
+
         /// <summary>
         /// Seconds until the battle, or the wait after it, ends. Elapsed time counts as zero if the device's clock was set back meanwhile.
         /// </summary>
