@@ -75,11 +75,17 @@ public sealed partial class MonsterHuntController
     {
         using (new Locked<BattleEntryActivator>())
         {
-            impactTime = Scene.Clock.Time + Service<UniversalSOProvider>().Get<MonsterHuntSettings>().impactDelay;
-            Hunt.AttackKindUsed?.Invoke(attack.AttackKind, potionId);
+            Throw(attack, potionId);
             Debug.Log(this, $"Current monster={monster.Id}, status={monster.Status}, attack={attack.Id}");
             if (monster.IsFighting) await BusyServerCall.GetAsync(Hub.AttackMonster(monster.Id, attack.Id, potionId));
         }
+    }
+
+    /// <summary>Starts the attack's flight and sound.</summary>
+    void Throw(UserAttack attack, long potionId)
+    {
+        impactTime = Scene.Clock.Time + Service<UniversalSOProvider>().Get<MonsterHuntSettings>().impactDelay;
+        Hunt.AttackKindUsed?.Invoke(attack.AttackKind, potionId);
     }
 
     void OnPurchaseAttack(UserAttack spell)
