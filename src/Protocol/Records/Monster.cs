@@ -48,4 +48,7 @@ public class Monster
 
     /// <summary>The time at which the client received this record. A field, so that it is not serialized.</summary>
     public DateTime Received;
+
+    /// <summary>A shallow copy.</summary>
+    public Monster Copy() => (Monster)MemberwiseClone();
 }

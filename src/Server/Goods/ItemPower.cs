@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Computes the power of items, and the player's power as the sum over the items in the room.</summary>
-public sealed class ItemPower(ItemTable items, UpgradeTable upgrades, Push push)
+public sealed class ItemPower(ItemTable items, UpgradeTable upgrades, Push push, RuleFinder ruleFinder)
 {
     /// <summary>Recomputes and pushes the power after an item's level, enchantment, extensions, modifiers or potions have changed.</summary>
     /// <param name="pushBetween">Sends pushes that belong after the item's power and before the player's.</param>
@@ -20,6 +20,7 @@ public sealed class ItemPower(ItemTable items, UpgradeTable upgrades, Push push)
         if (power == (data.IntrinsicPower, data.FullPower)) return;
         (data.IntrinsicPower, data.FullPower) = power;
         push.To(player).OnPowerChanged(data.Id, power.Intrinsic, power.Full);
+        foreach (var rules in ruleFinder.All<IPowerChange>()) rules.PowerChanged(player);
     }
 
     public static (double Intrinsic, double Full) OfRoom(Account account) =>

@@ -35,6 +35,12 @@ interface ILevelUp : IRules
     void Reached(Player player, byte level);
 }
 
+/// <summary>Rules that react when a player's power has changed.</summary>
+interface IPowerChange : IRules
+{
+    void PowerChanged(Player player);
+}
+
 /// <summary>Rules that react when a player has bought gems for money.</summary>
 interface IGemsBought : IRules
 {

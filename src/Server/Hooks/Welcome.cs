@@ -14,6 +14,7 @@ enum Greeting
     Attacks,
     Missions,
     Monsters,
+    TeamMonsters,
     Letters,
     Seasons,
     Shaft,

@@ -11,17 +11,9 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Gathering and monsters
+        // Gathering
         [nameof(IServer.ClaimMaterialReward)] = P_NoMoreAttemptsLK,
         [nameof(IServer.PurchaseAttempt)] = P_NoPriceForAttemptLK,
-        [nameof(IServer.StartMonsterBattle)] = P_CannotBattleMonsterLK,
-        [nameof(IServer.JoinTeamMonsterBattle)] = P_CannotBattleMonsterLK,
-        [nameof(IServer.AttackMonster)] = P_CannotBattleMonsterLK,
-        [nameof(IServer.ForceMonsterEscape)] = P_CannotBattleMonsterLK,
-        [nameof(IServer.PublishTeamMonster)] = P_CannotBattleMonsterLK,
-        [nameof(IServer.TurnTeamMonsterToPersonal)] = P_CannotBattleMonsterLK,
-        [nameof(IServer.PurchaseAttack)] = P_ErrorPurchasingAttackLK,
-        [nameof(IServer.PurchaseBattleEnergy)] = P_UnknownBattleEnergyOfferLK,
 
         // Money
         [nameof(IServer.ExchangePremiumToFestive)] = P_UnknownExchangeOfferLK,

@@ -29,6 +29,20 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void A_monster_that_is_about_to_escape_calls_its_owner_back()
+    {
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        var monster = EVGlobal.Instance.Get<HomeMonstersProvider>().Monsters[0];
+        player.GoAway(true);
+        player.Ask(hub.StartMonsterBattle(monster.Id));
+        player.Wait(monster.BattleDurationSeconds - 20, frameTime: 1);
+        player.GoAway(false);
+        player.Press(new Term("PushNotification/PushMonsterAlmostGone_LK"));
+        player.Wait(2);
+        Assert.Equal(nameof(MonsterHuntGameContext), player.The<GameContextSelector>().CurrentContextName);
+    }
+
+    [Fact]
     public void Whoever_wants_no_messages_gets_none()
     {
         player.Press<SettingsWindowButton>();

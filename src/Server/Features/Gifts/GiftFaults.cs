@@ -13,7 +13,7 @@ static class GiftFaults
             yield return $"{owner} gives the unknown modifier {gift.Modifier}";
         if (gift.Material is { } material && !(material is [var kind, > 0] && tables.Get<MaterialTable>().Has(kind)))
             yield return $"{owner} gives the unknown material [{string.Join(", ", material)}]";
-        if (gift.Attack is { } attack && !(attack is [var spell, > 0] && tables.Get<SpellTable>().Spells.Any(row => row.Kind == spell)))
+        if (gift.Attack is { } attack && !(attack is [var spell, > 0] && tables.Get<AttackTable>().Spells.Any(row => row.Kind == spell)))
             yield return $"{owner} gives the unknown spell [{string.Join(", ", attack)}]";
     }
 }

@@ -7,6 +7,9 @@ public sealed record Victory(Player Player, Monster Monster, GameActivityType Ty
 {
     /// <summary>The battle is still to be fought. A prize that depends on chance is not promised.</summary>
     public bool IsPromise { get; init; }
+
+    /// <summary>What the player did best in a team battle.</summary>
+    public IReadOnlyList<MonsterBattleRewardKind> Merits { get; init; } = [];
 }
 
 /// <summary>Rules that add a prize to a victory.</summary>

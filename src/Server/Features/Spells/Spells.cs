@@ -1,26 +1,77 @@
 namespace Server;
 
-/// <summary>A player's spells: attacks with a limited number of charges.</summary>
-public sealed class Spells(World world, SpellTable table, Push push) : IGreeting
+/// <summary>A player's spells: attacks with a limited number of charges, for all battles.</summary>
+public sealed class Spells(World world, AttackTable table, Purse purse, Push push) : IGreeting, IPowerChange, IVideoReward
 {
     Greeting IGreeting.Order => Greeting.Attacks;
 
-    void IGreeting.Greet(Player player, IClient client) => player.Spells.ForEach(spell => client.OnAttackChanged(spell));
+    AdActionType IVideoReward.Action => AdActionType.LowSpellReward;
+
+    /// <summary>Sends all spells, also those without charges, because the client sells them from this list.</summary>
+    void IGreeting.Greet(Player player, IClient client)
+    {
+        foreach (var row in table.Spells)
+        {
+            var spell = FindOrAdd(player, row.Kind);
+            spell.DirectDamage = table.DamageOf(player, row.Damage);
+            client.OnAttackChanged(spell);
+        }
+    }
+
+    /// <summary>Clients ignore a changed damage, so each spell is replaced by one with a new id.</summary>
+    void IPowerChange.PowerChanged(Player player)
+    {
+        foreach (var spell in player.Spells)
+        {
+            var damage = table.DamageOf(player, RowOf(spell.AttackKind).Damage);
+            if (spell.DirectDamage == damage) continue;
+            push.To(player).OnAttackRemoved(spell.Id);
+            (spell.Id, spell.DirectDamage) = (world.NewId(), damage);
+            push.To(player).OnAttackChanged(spell);
+        }
+    }
+
+    public bool PurchaseAttack(Player player, byte attackKind)
+    {
+        var row = Array.Find(table.Spells, row => row.Kind == attackKind) ?? throw new Refusal(ServerError.P_ErrorPurchasingAttackLK);
+        if (player.Data.Level < row.AccessLevel) throw new Refusal(ServerError.P_InaccessibleAttackLK);
+        if (RoomFor(player, attackKind) < 1) throw new Refusal(ServerError.P_ErrorPurchasingAttackLK);
+        purse.Pay(player, row.Price);
+        Give(player, attackKind, 1);
+        return true;
+    }
+
+    /// <summary>Each spell has its own daily number of videos.</summary>
+    void IVideoReward.Give(Player player, long attackId)
+    {
+        if (player.Spells.Find(spell => spell.Id == attackId) is not { AdUsagePerDay: > 0 } spell || player.Data.Level < spell.AccessLevel)
+            throw new Refusal(ServerError.P_ErrorPurchasingAttackLK);
+        spell.AdUsagePerDay--;
+        Give(player, spell.AttackKind, 1);
+    }
+
+    void IVideoReward.Renew(Player player)
+    {
+        foreach (var spell in player.Spells.FindAll(spell => spell.AdUsagePerDay < spell.MaxAdUsagePerDay))
+        {
+            spell.AdUsagePerDay = spell.MaxAdUsagePerDay;
+            push.To(player).OnAttackChanged(spell);
+        }
+    }
 
     internal void Give(Player player, int kind, int charges) => push.To(player).OnAttackChanged(Add(player, kind, charges));
 
-    /// <summary>Adds charges up to the spell's maximum, without a push.</summary>
+    /// <summary>Adds charges without a push. Gifts may exceed the spell's maximum.</summary>
     internal UserAttack Add(Player player, int kind, int charges)
     {
-        var spell = player.Spells.Find(spell => spell.AttackKind == kind);
-        if (spell is null) player.Spells.Add(spell = Make(kind, world.NewId()));
-        spell.Amount = Math.Min(spell.Amount + charges, spell.MaxAmount);
+        var spell = FindOrAdd(player, kind);
+        spell.Amount += charges;
         return spell;
     }
 
-    /// <summary>How many more charges the player can carry.</summary>
+    /// <summary>How many more charges the player can buy or craft.</summary>
     internal long RoomFor(Player player, int kind) =>
-        table.Spells.First(row => row.Kind == kind).MaxAmount - (player.Spells.Find(spell => spell.AttackKind == kind)?.Amount ?? 0);
+        RowOf(kind).MaxAmount - (player.Spells.Find(spell => spell.AttackKind == kind)?.Amount ?? 0);
 
     internal UserAttack Preview(int kind, int charges)
     {
@@ -29,9 +80,18 @@ public sealed class Spells(World world, SpellTable table, Push push) : IGreeting
         return spell;
     }
 
+    UserAttack FindOrAdd(Player player, int kind)
+    {
+        var spell = player.Spells.Find(spell => spell.AttackKind == kind);
+        if (spell is not null) return spell;
+        player.Spells.Add(spell = Make(kind, world.NewId()));
+        spell.DirectDamage = table.DamageOf(player, spell.DirectDamage);
+        return spell;
+    }
+
     UserAttack Make(int kind, long id)
     {
-        var row = table.Spells.First(row => row.Kind == kind);
+        var row = RowOf(kind);
         return new()
         {
             Id = id,
@@ -44,9 +104,6 @@ public sealed class Spells(World world, SpellTable table, Push push) : IGreeting
             AdUsagePerDay = row.AdUsagePerDay,
         };
     }
+
+    SpellRow RowOf(int kind) => table.Spells.First(row => row.Kind == kind);
 }
-
-[Table("attacks")]
-public sealed record SpellTable(SpellRow[] Spells);
-
-public sealed record SpellRow(byte Kind, int Damage, int MaxAmount, byte AccessLevel, MultiCurrency Price, int AdUsagePerDay);

@@ -7,6 +7,9 @@ interface IVideoReward : IRules
 
     /// <param name="id">The target of the reward: a potion id, a mission id or a game level.</param>
     void Give(Player player, long id);
+
+    /// <summary>Called when the daily counts begin again.</summary>
+    void Renew(Player player) { }
 }
 
 /// <summary>A video reward whose daily limit is counted for each game level separately.</summary>

@@ -17,6 +17,7 @@ public sealed class Videos(VideoTable table, RuleFinder ruleFinder, Push push, C
     {
         if (player.Videos.Count == 0 || player.Videos[0].WatchedAt.AddDays(1) > time.GetUtcNow()) return;
         player.Videos.Clear();
+        foreach (var reward in ruleFinder.All<IVideoReward>()) reward.Renew(player);
         PushAvailable(player, push.To(player));
     }
 

@@ -1,0 +1,96 @@
+namespace Server;
+
+/// <summary>
+/// Publishes team monsters. A player is told at once of the own ones and of the joined battle, and of all others in batches, because
+/// each push clears the selection in the client's list.
+/// </summary>
+public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time) : IGreeting, ITimed
+{
+    static readonly TimeSpan NewsInterval = TimeSpan.FromSeconds(30);
+
+    readonly Dictionary<Player, News> latestNews = [];
+
+    Greeting IGreeting.Order => Greeting.TeamMonsters;
+
+    void IGreeting.Greet(Player player, IClient client)
+    {
+        foreach (var owned in player.Monsters)
+            if (owned.Monster.Published && IsOpen(owned)) client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
+        latestNews[player] = new();
+        SendNews(player, client);
+        if (monsters.VisibleTo(player).FirstOrDefault(owned => owned.Monster.Id == player.Fight.MonsterId) is not { IsTeam: true } joined) return;
+        var record = monsters.RecordFor(player, joined);
+        client.OnTeamMonsterPublished(record);
+        client.OnUserJoinedTeamMonsterBattleTotal(player.Data.Id, player.Data.Name, record.Id, record.FightersCount);
+        client.OnMonsterStatusChanged(record);
+    }
+
+    void ITimed.Beat(Player player)
+    {
+        if (!push.IsOnline(player)) latestNews.Remove(player);
+        else if (latestNews.GetValueOrDefault(player)?.NextAt <= time.GetUtcNow()) SendNews(player, push.To(player));
+    }
+
+    public bool PublishTeamMonster(Player player, long monsterId)
+    {
+        var owned = Monsters.FindOwn(player, monsterId);
+        if (owned.Monster.Status != MonsterStatus.InactiveTeam) throw new Refusal(ServerError.P_CannotBattleMonsterLK);
+        Publish(player, owned);
+        return true;
+    }
+
+    public bool TurnTeamMonsterToPersonal(Player player, long monsterId)
+    {
+        var owned = Monsters.FindOwn(player, monsterId);
+        if (owned.Monster.Status != MonsterStatus.InactiveTeam) throw new Refusal(ServerError.P_CannotBattleMonsterLK);
+        monsters.Appear(owned, asTeam: false);
+        push.To(player).OnTeamMonsterTurnedPersonal(monsterId);
+        monsters.SendStatus(player, owned);
+        monsters.UpdateLocks(player);
+        return true;
+    }
+
+    internal void Publish(Player player, OwnedMonster owned)
+    {
+        if (owned.Monster.Published) return;
+        owned.Monster.Published = true;
+        push.To(player).OnTeamMonsterPublished(monsters.RecordFor(player, owned));
+    }
+
+    /// <summary>Has the next news sent at once.</summary>
+    internal void HurryNews(Player player) => latestNews.GetValueOrDefault(player)?.NextAt = default;
+
+    [Command("team ID N: makes the player's monster of game level N a team monster, if it waits for a battle")]
+    internal string Team(Player player, byte gameLevel)
+    {
+        if (player.Monsters.Find(owned => owned.Monster.GameLevel == gameLevel) is not { Monster.Status: MonsterStatus.InactivePersonal } owned)
+            throw new UsageException($"No personal monster waits in game level {gameLevel}");
+        monsters.Appear(owned, asTeam: true);
+        monsters.SendStatus(player, owned);
+        return "It needs many now";
+    }
+
+    /// <summary>Sends the others' monsters that have changed since the last news, and withdraws those that cannot be helped with any more.</summary>
+    void SendNews(Player player, IClient client)
+    {
+        var (news, current) = (latestNews[player], new Dictionary<long, (MonsterStatus, long)>());
+        foreach (var owned in monsters.VisibleTo(player))
+        {
+            var monster = owned.Monster;
+            if (monster.OwnerId == player.Data.Id || monster.Id == player.Fight.MonsterId || !IsOpen(owned)) continue;
+            current[monster.Id] = (monster.Status, monster.CurrentHP);
+            if (news.Sent.GetValueOrDefault(monster.Id) != current[monster.Id]) client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
+        }
+        foreach (var id in news.Sent.Keys.Except(current.Keys))
+            if (id != player.Fight.MonsterId) client.OnTeamMonsterTurnedPersonal(id);
+        latestNews[player] = new() { Sent = current, NextAt = time.GetUtcNow() + NewsInterval };
+    }
+
+    static bool IsOpen(OwnedMonster owned) => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam;
+
+    sealed class News
+    {
+        public Dictionary<long, (MonsterStatus Status, long HP)> Sent { get; init; } = [];
+        public DateTimeOffset NextAt { get; set; }
+    }
+}

@@ -1,0 +1,136 @@
+using System.Text.Json;
+using Server;
+
+namespace Tests;
+
+/// <summary>Battles that the player fights together with neighbours.</summary>
+public sealed class TeamBattleTests : BattleTest
+{
+    const int Place = 3;
+
+    public TeamBattleTests()
+    {
+        server.Do("level me 3");
+        server.Change(_ =>
+        {
+            server.Service<Monsters>().Appear(Own(Place), asTeam: true);
+            player.Data.FullPower = 130;
+        });
+        Flush();
+    }
+
+    Monster Monster => Own(Place).Monster;
+
+    [Fact]
+    public void Neighbours_join_one_by_one_and_take_a_good_part_of_the_hit_points()
+    {
+        var (shares, joined) = (new List<double>(), new HashSet<int>());
+        for (var i = 0; i < 8; i++)
+        {
+            game.Wait(hub.StartMonsterBattle(Monster.Id));
+            if (i == 0) Assert.Equal(["energy 85/100", "published InactiveTeam 3", "ActiveTeam 3", "LockedPersonal 1", "LockedPersonal 2"], Flush());
+            server.LetPass(10.1);
+            if (i == 0) Assert.Equal(["neighbour joined as 2", "ActiveTeam 3"], Flush().Take(2));
+            joined.Add(Own(Place).Battle!.Helpers.Count);
+            server.LetPass(Monster.BattleDurationSeconds);
+            shares.Add(1 - (double)Monster.CurrentHP / Monster.StartHP);
+            server.Change(_ => server.Service<Monsters>().Appear(Own(Place), asTeam: true));
+            server.Change(_ => player.Energy.Spent = 0);
+        }
+        Assert.All(shares, share => Assert.InRange(share, 0.69, 1));
+        Assert.Contains(1, shares);
+        Assert.Contains(shares, share => share < 1);
+        Assert.All(joined, count => Assert.InRange(count, 3, 5));
+    }
+
+    [Fact]
+    public void Coins_are_split_by_damage_and_who_did_not_hit_gets_none()
+    {
+        MonsterBattleRewardTotal? reward = null;
+        hub.EvtOnMonsterVictoryRewarded += (_, total) => reward = total;
+        foreach (var hits in (int[])[3, 0])
+        {
+            var coins = player.Data.Balance.Ingame;
+            game.Wait(hub.StartMonsterBattle(Monster.Id));
+            for (var i = 0; i < hits; i++) ThrowBest(Monster.Id);
+            server.LetPass(60);
+            server.Change(_ => Monster.CurrentHP = 1);
+            game.WaitUntil(() =>
+            {
+                server.LetPass(1);
+                return reward is not null;
+            });
+            var mine = (double)reward!.Me!.TotalDamage / Monster.StartHP;
+            Assert.Equal(hits > 0, mine > 0);
+            Assert.Equal(Math.Ceiling(4 * 37 * mine), reward.CommonRewards.Find(common => common.Kind == MonsterBattleRewardKind.Encounter)?.Amount.Ingame ?? 0);
+            Assert.Equal(reward.CommonRewards.Sum(common => common.Amount.Ingame), player.Data.Balance.Ingame - coins);
+            Assert.Equal((me, reward.LastHit!.Id != me, reward.Top.Length), (reward.Owner!.Id, true, reward.Top.Select(fighter => fighter.Order).Max()));
+            reward = null;
+            server.Change(_ => server.Service<Monsters>().Appear(Own(Place), asTeam: true));
+        }
+    }
+
+    [Fact]
+    public void A_victory_during_an_absence_is_paid_once_and_comes_as_a_letter()
+    {
+        game.Wait(hub.StartMonsterBattle(Monster.Id));
+        ThrowBest(Monster.Id);
+        var (key, coins) = (game.Wait(hub.RegisterKey("another device")), player.Data.Balance.Ingame);
+        server.Change(_ => Monster.CurrentHP = 100);
+        game.Wait(hub.Logout());
+        server.Restart(() => server.SetClock(server.Now.AddHours(5)));
+        LogInAgain(key);
+        server.LetPass(10);
+
+        var letter = Assert.Single(player.Mailbox.Letters, letter => letter.Row == 19);
+        var reward = JsonSerializer.Deserialize<MonsterBattleRewardTotal>(letter.Payload!, WireFormat.Options)!;
+        Assert.Equal((me, 0f), (reward.Me!.Id, reward.AdIngameRewardFactor));
+        Assert.Equal(reward.CommonRewards.Sum(common => common.Amount.Ingame), player.Data.Balance.Ingame - coins);
+        Assert.Equal(0, player.Fight.MonsterId);
+    }
+
+    [Fact]
+    public void Neighbours_have_four_to_eight_monsters_and_tell_of_them_twice_a_minute()
+    {
+        var (ids, hadNews, newsCount) = (new HashSet<long>(), true, 0);
+        for (var i = 0; i < 130; i++)
+        {
+            NewsOfNeighbours = 0;
+            LetPass(14, step: 2);
+            Flush();
+            Assert.False(hadNews && NewsOfNeighbours > 0 && i > 0, "There was news twice in 28 seconds");
+            hadNews = NewsOfNeighbours > 0;
+            newsCount += hadNews ? 1 : 0;
+            var open = player.NeighbourMonsters.FindAll(owned => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam);
+            Assert.InRange(open.Count, 4, 8);
+            Assert.All(open, owned => Assert.InRange(owned.Monster.GameLevel, 1, 3));
+            ids.UnionWith(open.Select(owned => owned.Monster.Id));
+        }
+        Assert.InRange(newsCount, 50, 61);
+        Assert.InRange(ids.Count, 4, 8);
+    }
+
+    [Fact]
+    public void The_player_helps_a_neighbour()
+    {
+        var running = Wait(() => player.NeighbourMonsters.Find(owned => owned is { Battle: not null } && owned.ReadyAt > server.Now.AddSeconds(60)));
+        var waiting = Wait(() => player.NeighbourMonsters.Find(owned => owned.Monster.Status == MonsterStatus.InactiveTeam));
+        Flush();
+        Refuses(ServerError.P_NoMonsterLK, hub.StartMonsterBattle(waiting.Monster.Id));
+        Refuses(ServerError.P_CannotBattleMonsterLK, hub.JoinTeamMonsterBattle(waiting.Monster.Id));
+        game.Wait(hub.JoinTeamMonsterBattle(running.Monster.Id));
+        Assert.Equal(["energy 85/100", $"I joined as {running.Battle!.Fighters.Count}", $"ActiveTeam {running.Monster.GameLevel}", "LockedPersonal 1", "LockedPersonal 2"], Flush());
+        Refuses(ServerError.P_CurrentUserInTeamBattle, hub.JoinTeamMonsterBattle(running.Monster.Id));
+        ThrowBest(running.Monster.Id);
+        server.Change(_ => running.Monster.CurrentHP = 1);
+        ThrowBest(running.Monster.Id);
+        Assert.Contains($"Defeated {running.Monster.GameLevel}", Flush());
+        Assert.Equal(1.5 * running.Monster.GameLevel, player.Data.ActivityValue);
+
+        OwnedMonster Wait(Func<OwnedMonster?> find)
+        {
+            while (find() is null) server.LetPass(1);
+            return find()!;
+        }
+    }
+}
