@@ -11,14 +11,11 @@ public sealed class BalanceTests : BattleTest
     [Fact]
     public void No_battle_is_a_chore_and_all_monsters_can_be_beaten()
     {
-        var lines = new List<string>();
         for (var level = 1; level <= PowerAtLevel.Length; level++)
         {
             server.Do($"level me {level}");
             server.Change(_ => player.Data.FullPower = PowerAtLevel[level - 1]);
-            var (throws, seconds) = Fight(level);
-            Assert.InRange(throws, 8, level < 10 ? 40 : 60);
-            lines.Add($"{level}: {throws} throws in {seconds:F0} s");
+            Assert.InRange(Fight(level), 8, level < 10 ? 40 : 60);
 
             server.Change(_ =>
             {
@@ -29,18 +26,18 @@ public sealed class BalanceTests : BattleTest
         }
     }
 
-    (int Throws, double Seconds) Fight(int level)
+    int Fight(int level)
     {
         var monster = Own(level).Monster;
         server.Change(_ => player.Energy.Spent = 0);
         game.Wait(hub.StartMonsterBattle(monster.Id));
-        var (throws, begun) = (0, server.Now);
+        var throws = 0;
         while (monster.Status == MonsterStatus.ActivePersonal)
         {
             server.LetPass(1.4);
             if (ThrowBest(monster.Id)) throws++;
         }
         Assert.Equal(MonsterStatus.Defeated, monster.Status);
-        return (throws, (server.Now - begun).TotalSeconds);
+        return throws;
     }
 }

@@ -13,29 +13,25 @@ public abstract class BattleTest : ServerTest
 
     protected BattleTest()
     {
-        hub.EvtOnBattleEnergyChanged += (balance, most) => heard.Add($"energy {balance}/{most}");
-        hub.EvtOnMonsterStatusChanged += monster =>
-        {
-            monsters[monster.Id] = monster;
-            heard.Add($"{monster.Status} {monster.GameLevel}");
-        };
-        hub.EvtOnTeamMonsterPublished += monster =>
-        {
-            monsters[monster.Id] = monster;
-            heard.Add($"published {monster.Status} {monster.GameLevel}");
-        };
-        hub.EvtOnTeamMonsterTurnedPersonal += id => heard.Add($"withdrawn {monsters[id].GameLevel}");
-        hub.EvtOnAttackRemoved += id => attacks.Remove(id);
-        hub.EvtOnAttackChanged += attack => attacks[attack.Id] = attack;
-        hub.EvtOnMonsterVictoryRewarded += (_, reward) => heard.Add($"reward {reward.ExperienceDelta}");
-        hub.EvtOnPersonalMonsterVictoryRewarded += (level, _) => heard.Add($"personal reward {level}");
-        hub.EvtOnMonsterEscaped += (_, stat) => heard.Add($"escaped with {stat.MonsterHPLeft}, {stat.ActivityType}");
-        hub.EvtOnExperienceAmountChanged += (_, _) => heard.Add("experience");
-        hub.EvtOnUserJoinedTeamMonsterBattleTotal += (id, _, _, total) => heard.Add($"{(id == me ? "I" : "neighbour")} joined as {total}");
+        Listen(hub);
         game.RegisterGuest(hub);
         me = game.Wait(hub.WhoAmI());
         server.Change(world => player = world.Players[0]);
         Flush();
+    }
+
+    /// <summary>How many pushes have told of monsters that are no concern of the player's.</summary>
+    protected int NewsOfNeighbours { get; set; }
+
+    /// <summary>Logs in on a new connection, which the test listens to from then on.</summary>
+    protected void LogInAgain(string key)
+    {
+        attacks.Clear();
+        var hub = game.ConnectAnother();
+        Listen(hub);
+        Assert.Equal(ReasonCode.Ok, game.Wait(hub.AuthorizeKey(player.Data.Email, "another device", key)));
+        server.Change(world => player = world.Players[0]);
+        game.Wait(hub.WhoAmI());
     }
 
     /// <summary>The player's own monster in that game level.</summary>
@@ -50,6 +46,34 @@ public abstract class BattleTest : ServerTest
         List<string> lines = [.. heard];
         heard.Clear();
         return lines;
+    }
+
+    void Listen(ILocalHub hub)
+    {
+        hub.EvtOnBattleEnergyChanged += (balance, most) => heard.Add($"energy {balance}/{most}");
+        hub.EvtOnMonsterStatusChanged += monster =>
+        {
+            monsters[monster.Id] = monster;
+            heard.Add($"{monster.Status} {monster.GameLevel}");
+        };
+        hub.EvtOnTeamMonsterPublished += monster =>
+        {
+            monsters[monster.Id] = monster;
+            if (monster.OwnerId == me) heard.Add($"published {monster.Status} {monster.GameLevel}");
+            else NewsOfNeighbours++;
+        };
+        hub.EvtOnTeamMonsterTurnedPersonal += id =>
+        {
+            if (monsters[id].OwnerId == me) heard.Add($"withdrawn {monsters[id].GameLevel}");
+            else NewsOfNeighbours++;
+        };
+        hub.EvtOnAttackRemoved += id => attacks.Remove(id);
+        hub.EvtOnAttackChanged += attack => attacks[attack.Id] = attack;
+        hub.EvtOnMonsterVictoryRewarded += (_, reward) => heard.Add($"reward {reward.ExperienceDelta}");
+        hub.EvtOnPersonalMonsterVictoryRewarded += (level, _) => heard.Add($"personal reward {level}");
+        hub.EvtOnMonsterEscaped += (_, stat) => heard.Add($"escaped with {stat.MonsterHPLeft}, {stat.ActivityType}");
+        hub.EvtOnExperienceAmountChanged += (_, _) => heard.Add("experience");
+        hub.EvtOnUserJoinedTeamMonsterBattleTotal += (id, _, _, total) => heard.Add($"{(id == me ? "I" : "neighbour")} joined as {total}");
     }
 
     protected void LetPass(double seconds, double step)

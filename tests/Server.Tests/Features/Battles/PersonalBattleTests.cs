@@ -53,15 +53,10 @@ public sealed class PersonalBattleTests : BattleTest
     {
         game.Wait(hub.StartMonsterBattle(Own().Monster.Id));
         for (var i = 0; i < 3; i++) game.Wait(hub.AttackMonster(Own().Monster.Id, Attack(1).Id, 0));
-        var (login, key) = ("", "");
-        server.Change(world => login = player.Data.Email);
-        key = game.Wait(hub.RegisterKey("another device"));
+        var key = game.Wait(hub.RegisterKey("another device"));
         server.Restart();
-        game.WaitUntil(() => game.Hub.Connected);
         server.LetPass(6);
-        attacks.Clear();
-        server.Change(world => player = world.Players[0]);
-        Assert.Equal(ReasonCode.Ok, game.Wait(hub.AuthorizeKey(login, "another device", key)));
+        LogInAgain(key);
         var monster = monsters[Own().Monster.Id];
         Assert.Equal((MonsterStatus.ActivePersonal, 60, 69), (monster.Status, monster.CurrentHP, monster.ReadyAfter));
         Assert.Equal((1, 4), (Attack(1).Amount, Attack(1).ReadyAfter));

@@ -40,7 +40,7 @@ public sealed class TeamBattleTests : BattleTest
         Assert.All(shares, share => Assert.InRange(share, 0.69, 1));
         Assert.Contains(1, shares);
         Assert.Contains(shares, share => share < 1);
-        Assert.Subset([3, 4, 5], joined);
+        Assert.All(joined, count => Assert.InRange(count, 3, 5));
     }
 
     [Fact]
@@ -75,17 +75,15 @@ public sealed class TeamBattleTests : BattleTest
     {
         game.Wait(hub.StartMonsterBattle(Monster.Id));
         ThrowBest(Monster.Id);
-        var (login, key, coins) = (player.Data.Email, game.Wait(hub.RegisterKey("another device")), player.Data.Balance.Ingame);
+        var (key, coins) = (game.Wait(hub.RegisterKey("another device")), player.Data.Balance.Ingame);
         server.Change(_ => Monster.CurrentHP = 100);
         game.Wait(hub.Logout());
         server.Restart(() => server.SetClock(server.Now.AddHours(5)));
-        game.WaitUntil(() => game.Hub.Connected);
-        Assert.Equal(ReasonCode.Ok, game.Wait(hub.AuthorizeKey(login, "another device", key)));
+        LogInAgain(key);
         server.LetPass(10);
 
-        server.Change(world => player = world.Players[0]);
         var letter = Assert.Single(player.Mailbox.Letters, letter => letter.Row == 19);
-        var reward = JsonSerializer.Deserialize<MonsterBattleRewardTotal>(game.Wait(hub.GetUserLetterPayload(letter.Id))!, WireFormat.Options)!;
+        var reward = JsonSerializer.Deserialize<MonsterBattleRewardTotal>(letter.Payload!, WireFormat.Options)!;
         Assert.Equal((me, 0f), (reward.Me!.Id, reward.AdIngameRewardFactor));
         Assert.Equal(reward.CommonRewards.Sum(common => common.Amount.Ingame), player.Data.Balance.Ingame - coins);
         Assert.Equal(0, player.Fight.MonsterId);
@@ -94,18 +92,21 @@ public sealed class TeamBattleTests : BattleTest
     [Fact]
     public void Neighbours_have_four_to_eight_monsters_and_tell_of_them_twice_a_minute()
     {
-        var ids = new HashSet<long>();
-        for (var i = 0; i < 60; i++)
+        var (ids, hadNews, newsCount) = (new HashSet<long>(), true, 0);
+        for (var i = 0; i < 130; i++)
         {
-            LetPass(29, step: 5);
+            NewsOfNeighbours = 0;
+            LetPass(14, step: 2);
             Flush();
-            server.LetPass(1);
-            Flush();
+            Assert.False(hadNews && NewsOfNeighbours > 0 && i > 0, "There was news twice in 28 seconds");
+            hadNews = NewsOfNeighbours > 0;
+            newsCount += hadNews ? 1 : 0;
             var open = player.NeighbourMonsters.FindAll(owned => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam);
             Assert.InRange(open.Count, 4, 8);
             Assert.All(open, owned => Assert.InRange(owned.Monster.GameLevel, 1, 3));
             ids.UnionWith(open.Select(owned => owned.Monster.Id));
         }
+        Assert.InRange(newsCount, 50, 61);
         Assert.InRange(ids.Count, 4, 8);
     }
 
