@@ -34,7 +34,7 @@ public sealed class TeamHuntTests : IDisposable
         Assert.True(potions.IsVisible);
 
         Push(MonsterStatus.ActiveTeam, health: 70, attacker: "Old Burdock {gem}");
-        player.Wait(0.1);
+        player.Wait(0.5);
         Assert.True(potions.IsVisible);
         Assert.Equal(["Old Burdock {gem}-30"], heard);
         Assert.True(player.Sees(Term.Plain("Old Burdock {gem}")));

@@ -84,6 +84,7 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
     protected override void SelectedTrackableItemAction()
     {
         Debug.Log(this, $"Invoking AttackStarted {trackableItem.AttackKind}, trackable mode={TrackableMode}");
+        if (trackableItem.Amount <= 0) Owner.Wobble();
         Events<MonsterHuntEvents>().AttackStarted?.Invoke(trackableItem);
     }
 }

@@ -59,11 +59,11 @@ public sealed class BattleInterface : GameComponent, IFrameStep
             currentMonsterId = monster.Id;
             UpdateAttacks(attacks);
         }
-        if (monster.IsFighting)
-        {
-            timer.Set(monster.SecondsLeft(Scene.Clock.Now));
-            stopBattleButton.SetDefaultInteractivity(monster.Status == MonsterStatus.ActivePersonal);
-        }
+        var canStop = monster.Status == MonsterStatus.ActivePersonal;
+        stopBattleButton.SetDefaultInteractivity(canStop);
+        stopBattleButton.Owner.Active = canStop;
+        if (monster.IsFighting) timer.Set(monster.SecondsLeft(Scene.Clock.Now));
+        else timer.Clear();
     }
 
     void Hide()

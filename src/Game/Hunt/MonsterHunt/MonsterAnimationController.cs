@@ -17,6 +17,9 @@ public sealed class MonsterAnimationController : GameComponent
     /// <summary>One figure for each look.</summary>
     public required AnimationDescriptor[] animations { get; init; }
 
+    /// <summary>The shadow on the ground, which all figures share.</summary>
+    public required SceneObject Shadow { get; init; }
+
     static MonsterHuntEvents Hunt => Events<MonsterHuntEvents>();
     static MonsterHuntSettings Settings => Service<UniversalSOProvider>().Get<MonsterHuntSettings>();
 
@@ -33,6 +36,7 @@ public sealed class MonsterAnimationController : GameComponent
     public void ShowMonster(byte level)
     {
         foreach (var (look, animation) in animations) animation.Owner.Active = look == level;
+        Shadow.Active = level != 0;
     }
 
     /// <param name="stopAfter">Whether the figure rests at the end instead of going back to its idle motion.</param>

@@ -8,6 +8,9 @@ public sealed partial class MonsterHuntController
     /// <summary>The attack that waits for a potion, or 0.</summary>
     long lastAttackSelectedId;
 
+    /// <summary>The monster in whose battle the player was told to wait for a recharge. Once is enough: closing a message costs time there.</summary>
+    long explainedMonsterId;
+
     static List<UserAttack> Attacks => Service<HomeAttacksInventoryProvider>().Attacks;
 
     void SubscribeToAttacks()
@@ -30,7 +33,7 @@ public sealed partial class MonsterHuntController
         if (Account is not { } account || account.Level < attack.AccessLevel)
             Events<GlobalUIEvents>().ShowMessage(Terms.ServerError.InaccessibleAttack);
         else if (attack.Amount <= 0 && isSpell) OfferSpell(account, attack);
-        else if (attack.Amount <= 0) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_WaitForRecharge);
+        else if (attack.Amount <= 0) ExplainRecharge(monster);
         else if (attack.RequiresPotion)
         {
             lastAttackSelectedId = attack.Id;
@@ -38,6 +41,13 @@ public sealed partial class MonsterHuntController
             battlePotionsPanel.Setup(true, leftSide: isSpell);
         }
         else await Attack(monster, attack, potionId: 0);
+    }
+
+    void ExplainRecharge(Monster monster)
+    {
+        if (explainedMonsterId == monster.Id) return;
+        explainedMonsterId = monster.Id;
+        Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_WaitForRecharge);
     }
 
     void OfferSpell(AccountData account, UserAttack spell)
@@ -65,11 +75,17 @@ public sealed partial class MonsterHuntController
     {
         using (new Locked<BattleEntryActivator>())
         {
-            impactTime = Scene.Clock.Time + Service<UniversalSOProvider>().Get<MonsterHuntSettings>().impactDelay;
-            Hunt.AttackKindUsed?.Invoke(attack.AttackKind, potionId);
+            Throw(attack, potionId);
             Debug.Log(this, $"Current monster={monster.Id}, status={monster.Status}, attack={attack.Id}");
             if (monster.IsFighting) await BusyServerCall.GetAsync(Hub.AttackMonster(monster.Id, attack.Id, potionId));
         }
+    }
+
+    /// <summary>Starts the attack's flight and sound.</summary>
+    void Throw(UserAttack attack, long potionId)
+    {
+        impactTime = Scene.Clock.Time + Service<UniversalSOProvider>().Get<MonsterHuntSettings>().impactDelay;
+        Hunt.AttackKindUsed?.Invoke(attack.AttackKind, potionId);
     }
 
     void OnPurchaseAttack(UserAttack spell)

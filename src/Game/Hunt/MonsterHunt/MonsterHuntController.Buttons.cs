@@ -13,7 +13,7 @@ public sealed partial class MonsterHuntController
 
     async Task OnStartBattleButtonPressed()
     {
-        if (CurrentMonster is not { } monster || monster.OwnerId != Account?.Id) return;
+        if (CurrentMonster is not { } monster || !monster.IsMine) return;
         using (new Locked<StartBattleButtonActivator>()) await BusyServerCall.GetAsync(Hub.StartMonsterBattle(monster.Id));
     }
 

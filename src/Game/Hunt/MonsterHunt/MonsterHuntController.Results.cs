@@ -3,7 +3,7 @@ namespace Game;
 // From the last hit or the escape to the result window. The status, the server's result and the end of the figure's motion come in any order.
 public sealed partial class MonsterHuntController
 {
-    /// <summary>When the thing that the player has thrown last reaches the monster, on the scene's clock.</summary>
+    /// <summary>When the last thing thrown reaches the monster, on the scene's clock.</summary>
     double impactTime;
 
     /// <summary>The monster as it was before its defeat, until the victory window is closed.</summary>
@@ -38,18 +38,25 @@ public sealed partial class MonsterHuntController
         Team.InvalidMonsterEncountered += OnInvalidMonsterEncountered;
     }
 
-    /// <summary>Shows a hit. The player's own waits until what was thrown arrives: the server answers before that.</summary>
+    /// <summary>Shows a hit when what was thrown arrives. The server has counted it before that.</summary>
     IEnumerator<Wait> ShowHit(Monster previous, Monster current)
     {
         var (change, attacker) = (current.CurrentHP - previous.CurrentHP, previous.Status == MonsterStatus.ActiveTeam ? current.AttackerName : "");
         var isLast = current.Status == MonsterStatus.Defeated;
-        var flight = (float)(impactTime - Scene.Clock.Time);
-        if (flight > 0 && current.AttackerId == Account?.Id) yield return Wait.Seconds(flight);
+        if (current.AttackerId != Account?.Id) ThrowForNeighbour(current);
+        if (impactTime > Scene.Clock.Time) yield return Wait.Seconds((float)(impactTime - Scene.Clock.Time));
         if (current.Id != currentMonsterId) yield break;
 
         Hunt.DamageMonster?.Invoke(current.Id, attacker, change);
         battleInterface.Setup(current, Attacks);
         if (isLast) Hunt.BattleWon?.Invoke(current.Id, previous.Status);
+    }
+
+    /// <summary>Lets any kitchen tool fly: the server does not tell what a neighbour has thrown.</summary>
+    void ThrowForNeighbour(Monster monster)
+    {
+        var tools = Attacks.FindAll(attack => attack.MonsterId == monster.Id && !attack.RequiresPotion);
+        if (tools.Count > 0) Throw(tools[Random.Shared.Next(tools.Count)], potionId: 0);
     }
 
     void OnDefeated(Monster previous, Monster current)
@@ -135,7 +142,7 @@ public sealed partial class MonsterHuntController
         if (currentMonsterId == 0) return;
         Hunt.HideMonster?.Invoke();
         CheckInterface(CurrentMonster);
-        if (monster?.OwnerId != Account?.Id) Events<GameContextEvents>().RestoreGameContext?.Invoke();
+        if (monster?.IsMine != true) Events<GameContextEvents>().RestoreGameContext?.Invoke();
     }
 
     void OnExtraBattleRewardButtonPressed()

@@ -55,7 +55,7 @@ public sealed partial class MonsterHuntController : GameComponent
         {
             case nameof(MonsterHuntGameContext):
                 currentGameLevel = (byte)arg;
-                Enter(Monsters.Find(monster => monster.OwnerId == Account?.Id && monster.GameLevel == currentGameLevel),
+                Enter(Monsters.Find(monster => monster.IsMine && monster.GameLevel == currentGameLevel),
                     $"No monster at game level {currentGameLevel} at user={Account?.Id}");
                 break;
             case nameof(TeamMonsterHuntGameContext):
@@ -141,7 +141,7 @@ public sealed partial class MonsterHuntController : GameComponent
         }
     }
 
-    static bool TakesPartIn(Monster monster) => monster.Joined || monster.OwnerId == Account?.Id;
+    static bool TakesPartIn(Monster monster) => monster.Joined || monster.IsMine;
 
     /// <summary>After a login, asks the server for the monster on screen once the login's own pushes have been handled.</summary>
     void OnCheckActiveMonsters()
@@ -171,7 +171,7 @@ public sealed partial class MonsterHuntController : GameComponent
             monsterStatusChanged = false;
             if (currentGameLevel != 0) continue;
             var monster = Monsters.Find(isNotified)!;
-            var (context, arg) = monster.OwnerId == Account?.Id
+            var (context, arg) = monster.IsMine
                 ? (nameof(MonsterHuntGameContext), monster.GameLevel)
                 : (nameof(TeamMonsterHuntGameContext), monster.Id);
             Events<GameContextEvents>().ActivateGameContext?.Invoke(context, arg);

@@ -12,7 +12,7 @@ static class MonsterStageView
 
     public static SceneObject Build()
     {
-        var stage = Box("Stage")[RoomSprite.Build(Art.Ui.Kit.Shadow, Ground with { Y = 1270, Width = 900 })];
+        var stage = Box("Stage")[RoomSprite.Build(Art.Ui.Kit.Shadow, Ground with { Y = 1270, Width = 900 }).As(out SceneObject shadow)];
         var monsters = new MonsterAnimationController.AnimationDescriptor[Looks];
         for (byte look = 1; look <= Looks; look++)
         {
@@ -28,6 +28,6 @@ static class MonsterStageView
             ]];
             attacks[kind - 1] = new(kind, attack, impact);
         }
-        return stage[new MonsterAnimationController { animations = monsters }, new AttackAnimationController { animations = attacks }];
+        return stage[new MonsterAnimationController { animations = monsters, Shadow = shadow }, new AttackAnimationController { animations = attacks }];
     }
 }
