@@ -98,6 +98,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         if (selected?.monster is not { } monster) return;
         Debug.Log(this, $"Selected monster {monster.Id} of {monster.OwnerName}, status {monster.Status}, joined: {monster.Joined}");
         currentMonsterId = monster.Id;
+        HideFilterPanels();
         SetButtons(monster);
     }
 }

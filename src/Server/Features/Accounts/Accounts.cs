@@ -5,5 +5,6 @@ public sealed class Accounts(World world, Neighbours neighbours) : IRules
 {
     internal IEnumerable<Account> All => neighbours.All.Concat<Account>(world.Players);
 
-    internal Account? Find(long id) => world.Player(id) ?? (Account?)neighbours.All.FirstOrDefault(neighbour => neighbour.Id == id);
+    internal Account? Find(long id) =>
+        id > World.LastReservedId ? world.Player(id) : neighbours.All.FirstOrDefault(neighbour => neighbour.Id == id);
 }

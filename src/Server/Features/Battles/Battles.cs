@@ -31,7 +31,11 @@ public sealed class Battles(
     {
         var owned = monsters.Find(player, monsterId);
         if (player.Fight.MonsterId != 0) throw new Refusal(ServerError.P_CurrentUserInTeamBattle);
-        if (!IsRunning(owned) || owned.Monster.Status != MonsterStatus.ActiveTeam) throw new Refusal(ServerError.P_CannotBattleMonsterLK);
+        if (!owned.IsTeam || !IsRunning(owned))
+        {
+            teamMonsters.HurryNews(player); // the client's list is out of date
+            throw new Refusal(ServerError.P_CannotBattleMonsterLK);
+        }
         energy.Pay(player, energyTable.TeamEnergy);
 
         Enter(player, owned);
@@ -156,5 +160,6 @@ public sealed class Battles(
     bool IsRunning(OwnedMonster owned) => owned.Battle is not null && owned.ReadyAt > time.GetUtcNow();
 
     /// <summary>The real players among the fighters.</summary>
-    List<Player> PlayersIn(Battle battle) => world.Players.FindAll(player => battle.Fighters.Exists(fighter => fighter.AccountId == player.Data.Id));
+    List<Player> PlayersIn(Battle battle) =>
+        [.. battle.Fighters.Where(fighter => fighter.AccountId > World.LastReservedId).Select(fighter => world.Player(fighter.AccountId)).OfType<Player>()];
 }

@@ -9,7 +9,11 @@ public sealed class Monsters(World world, MonsterTable table, VictoryPrizes priz
     void IGreeting.Greet(Player player, IClient client)
     {
         AddMissing(player);
-        foreach (var owned in player.Monsters) client.OnMonsterStatusChanged(RecordFor(player, owned));
+        foreach (var owned in player.Monsters)
+        {
+            if (owned.Monster.Status == MonsterStatus.InactivePersonal) Appear(owned, asTeam: false); // the table may have changed
+            client.OnMonsterStatusChanged(RecordFor(player, owned));
+        }
     }
 
     void ILevelUp.Reached(Player player, byte level)

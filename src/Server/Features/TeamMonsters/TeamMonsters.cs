@@ -57,6 +57,19 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
         push.To(player).OnTeamMonsterPublished(monsters.RecordFor(player, owned));
     }
 
+    /// <summary>Has the next news sent at once.</summary>
+    internal void HurryNews(Player player) => latestNews.GetValueOrDefault(player)?.NextAt = default;
+
+    [Command("team ID N: makes the player's monster of game level N a team monster, if it waits for a battle")]
+    internal string Team(Player player, byte gameLevel)
+    {
+        if (player.Monsters.Find(owned => owned.Monster.GameLevel == gameLevel) is not { Monster.Status: MonsterStatus.InactivePersonal } owned)
+            throw new UsageException($"No personal monster waits in game level {gameLevel}");
+        monsters.Appear(owned, asTeam: true);
+        monsters.SendStatus(player, owned);
+        return "It needs many now";
+    }
+
     /// <summary>Sends the others' monsters that have changed since the last news, and withdraws those that cannot be helped with any more.</summary>
     void SendNews(Player player, IClient client)
     {
@@ -78,6 +91,6 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
     sealed class News
     {
         public Dictionary<long, (MonsterStatus Status, long HP)> Sent { get; init; } = [];
-        public DateTimeOffset NextAt { get; init; }
+        public DateTimeOffset NextAt { get; set; }
     }
 }
