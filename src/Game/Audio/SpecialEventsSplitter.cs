@@ -21,7 +21,8 @@ public sealed class SpecialEventsSplitter : GameComponent
         hub.EvtOnPotionBrewed += OnPotionBrewed;
 
         Events<SystemEvents>().AccountDataAvailable += account => currentBalance = account.Balance.Clone();
-        Events<GameContextEvents>().GameContextActivated += (name, _) => CueOf(name)?.Invoke();
+        // After the screens themselves have reacted: leaving a battle ends it, which has music of its own.
+        Events<GameContextEvents>().GameContextActivationFinished += (name, _) => CueOf(name)?.Invoke();
         Events<MonsterHuntEvents>().AttackKindUsed += (kind, _) => CueOf(kind)?.Invoke();
         Events<CollectWoodEvents>().StopGame += () => OneOf(Cues.ChopHit1, Cues.ChopHit2, Cues.ChopHit3)?.Invoke();
         Cues.CottonSoundCombiner += () => OneOf(Cues.CottonGrab1, Cues.CottonGrab2)?.Invoke();

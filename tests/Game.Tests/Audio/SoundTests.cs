@@ -38,6 +38,23 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_has_its_music_and_what_is_thrown_its_sound()
+    {
+        player.EnterAsGuest();
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(MonsterHuntGameContext), 1);
+        player.Wait(1);
+        player.Press<StartBattleButton>();
+        player.Wait(11);
+        Assert.Equal(["BattleTheme"], Music);
+        player.Press<AttackEntry>();
+        Assert.Contains(SFXTrackEnum.PanAttack, heard);
+
+        player.Press<MonsterHuntCloseButton>();
+        player.Wait(11);
+        Assert.Equal(["RoomTheme"], Music);
+    }
+
+    [Fact]
     public void A_potion_sounds_when_it_gets_ready_and_not_at_each_login()
     {
         player.EnterAsGuest();

@@ -73,12 +73,17 @@ public static partial class Kit
     /// <summary>A result window with a large picture above its title and no close button.</summary>
     /// <param name="isShining">Whether rays are shown behind the picture, as for a victory or a reward.</param>
     public static SceneObject PrizeWindow(Term title, WindowSize size, Picture prize, bool isShining = true) =>
+        PrizeWindow(title, size, Image(prize, 320), isShining);
+
+    /// <param name="prize">An object 320 units wide.</param>
+    /// <inheritdoc cref="PrizeWindow(Term, WindowSize, Picture, bool)"/>
+    public static SceneObject PrizeWindow(Term title, WindowSize size, SceneObject prize, bool isShining = true) =>
         Box(title.Name).Size(size.Width, size.Height).At(Middle, 0, 130)
         [
             new WindowElement(),
             new Backdrop(Skin.Dimmed),
             CongratulationRays(1000).At(Top, 0, -660).OnlyIf(isShining),
-            Image(prize, 320).At(Top, 0, -300),
+            prize.At(Top, 0, -300),
             Sheet(Art.Ui.Kit.Panel).Fill(),
             Ribbon(title, size.Width)
         ];

@@ -87,8 +87,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
             try { RestoreLayout(); }
             finally { TrackableMode = true; }
         }
-        if (hadSelection && !entries.Exists(entry => entry.SelectedStatus))
-            Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected?.Invoke(default);
+        if (hadSelection && !entries.Exists(entry => entry.SelectedStatus)) Deselect();
         postSetup?.Invoke();
     }
 
@@ -128,8 +127,11 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         SaveLayout();
         ClearButtons();
         EntityList = [];
-        Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected?.Invoke(default);
+        Deselect();
     }
+
+    /// <summary>Clears the selection, for a list in which a fill must not choose for the player.</summary>
+    protected void Deselect() => Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected?.Invoke(default);
 
     /// <summary>Calls the action whenever the selection of this list's entry class is cleared, such as by a fill without records.</summary>
     protected void WhenDeselected(Action action) => Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected += item =>

@@ -6,6 +6,10 @@ public sealed class LevelCongratulationWindow : GameComponent
     /// <summary>The level most recently reached, or 0 before the first level-up.</summary>
     uint currentLevel;
 
+    /// <summary>A victory is being celebrated. A level reached by it is announced afterwards.</summary>
+    bool isWaiting;
+    byte waitingLevel;
+
     public required Text levelText { get; init; }
 
     /// <summary>The star that shows the level number.</summary>
@@ -18,11 +22,26 @@ public sealed class LevelCongratulationWindow : GameComponent
     {
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += OnCloseLevelCongratulationWindow;
+        Events<MonsterHuntEvents>().CelebratingVictory += OnCelebratingVictory;
+        Events<SystemEvents>().AccountDataUnavailable += () => waitingLevel = 0;
+    }
+
+    void OnCelebratingVictory(bool isCelebrating)
+    {
+        isWaiting = isCelebrating;
+        if (isWaiting || waitingLevel == 0) return;
+        OnLevelChanged(waitingLevel);
+        waitingLevel = 0;
     }
 
     /// <summary>A level-up while the window is open only changes which level the info window will describe.</summary>
     void OnLevelChanged(byte level)
     {
+        if (isWaiting)
+        {
+            waitingLevel = level;
+            return;
+        }
         currentLevel = level;
         if (Window.IsVisible) return;
         levelText.Content = $"{level}";

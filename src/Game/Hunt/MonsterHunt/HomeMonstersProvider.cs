@@ -24,6 +24,8 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         return (previous, monster.CopyTo(stored)!);
     }
 
+    public Monster? Find(long monsterId) => Monsters.Find(monster => monster.Id == monsterId);
+
     public void ClearMonsters() => Monsters.Clear();
 
     protected override void Created()
@@ -95,6 +97,4 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         (current.Received, current.Published, current.Joined) = (Scene.Clock.Now, answer.Published, answer.Joined);
         MonsterEvents.UpdateMonster?.Invoke(previous, current);
     }
-
-    Monster? Find(long monsterId) => Monsters.Find(monster => monster.Id == monsterId);
 }

@@ -4,6 +4,14 @@ public static class MonsterExtensions
 {
     extension(Monster monster)
     {
+        /// <summary>Whether the monster belongs to the player.</summary>
+        public bool IsMine => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data?.Id == monster.OwnerId;
+
+        /// <summary>
+        /// Seconds until the battle, or the wait after it, ends. Elapsed time counts as zero if the device's clock was set back meanwhile.
+        /// </summary>
+        public double SecondsLeft(DateTime now) => monster.ReadyAfter - Math.Max(0, (now - monster.Received).TotalSeconds);
+
         /// <summary>Returns a deep copy, including Joined, Published and Received.</summary>
         public Monster Clone()
         {
@@ -38,5 +46,8 @@ public static class MonsterExtensions
             if (!string.IsNullOrEmpty(monster.OwnerName)) target.OwnerName = monster.OwnerName;
             return target;
         }
+
+        /// <summary>A battle against the monster is running.</summary>
+        public bool IsFighting => monster.Status is MonsterStatus.ActivePersonal or MonsterStatus.ActiveTeam;
     }
 }

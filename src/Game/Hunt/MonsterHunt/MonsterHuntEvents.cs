@@ -80,6 +80,9 @@ public sealed class MonsterHuntEvents : IEventProvider
     /// <summary>The monster has no hit points left. The second argument is its status before that.</summary>
     public EVEvent<long, MonsterStatus>? BattleWon;
 
+    /// <summary>True from the last hit until the victory window is closed or the player leaves. Other congratulations wait meanwhile.</summary>
+    public EVEvent<bool>? CelebratingVictory;
+
     // Changes of the player's attacks.
     public EVEvent<UserAttack>? AttackChanged;
     public EVEvent<long>? AttackRemoved;
@@ -94,6 +97,8 @@ public sealed class MonsterHuntEvents : IEventProvider
 
     // The window that offers more of a spell. The flags tell whether the spell can be crafted, and whether a video gives one.
     public EVEvent<UserAttack, bool, bool>? OpenPurchaseOrCraftSpellWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(MonsterHuntGameContext))]
     public EVEvent? ClosePurchaseOrCraftSpellWindow;
     public EVEvent? PurchaseButtonPressed;
     public EVEvent? CraftButtonPressed;

@@ -25,6 +25,9 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     /// <summary>The name of the animation that attack effects play.</summary>
     public string attackAnimationName { get; init; } = "";
 
+    /// <summary>Seconds from the start of that animation until the attack hits.</summary>
+    public float impactDelay { get; init; } = 0.2f;
+
     // Random ranges for damage bubbles: horizontal offset, rotation in degrees, scale, and upward speed in units per second.
     public float deltaXMin { get; init; } = -100;
     public float deltaXMax { get; init; } = 100;
@@ -44,4 +47,8 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     public float monsterTimerRefreshTime { get; init; } = 5;
 
     public MonsterRewardLocalization[] monsterRewardLocalizationKeys { get; init; } = [];
+
+    /// <summary>The name of a kind of battle reward; empty for a kind that is not listed.</summary>
+    public Term NameOf(MonsterBattleRewardKind kind) =>
+        Array.Find(monsterRewardLocalizationKeys, name => name.kind == kind) is { } found ? new Term(found.key) : "";
 }

@@ -4,22 +4,35 @@ namespace Game;
 static class PurchaseOrCraftSpellWindowView
 {
     public static SceneObject Build() =>
-        Window(Terms.Screens.PurchaseOrCraftSpellWindow_Title, new(960, 640))
+        Notice(Terms.Screens.PurchaseOrCraftSpellWindow_Title, new(960, 640)).WithBalances().As(out WindowElement window)
         [
+            CloseButton()[new PressCancelButton()],
             Row(gap: 36).At(Top, 0, 100)
             [
-                Image(MonsterLook.Attack(16), 150),
-                Label(Terms.Screens.PurchaseOrCraftSpellWindow_MessageText, Skin.Message, width: 600, TextAlign.Left)
+                Box("Spell").Size(150, 150)[new EntityPresentationActiveUserAttackUI().As(out var spell)],
+                LeftColumn(gap: 6)
+                [
+                    Label("", Skin.Heading).As(out Text spellName),
+                    Label(Terms.Screens.PurchaseOrCraftSpellWindow_MessageText, Skin.Message, width: 600, TextAlign.Left)
+                ]
             ],
             Row(gap: 20).At(Bottom, 0, 50)
             [
-                OptionCard(Art.Ui.Icons.Video, Button(Terms.Screens.PurchaseOrCraftSpellWindow_LowSpellButton)[new LowSpellButton()])
+                OptionCard(Art.Ui.Icons.Video, Button(Terms.Screens.PurchaseOrCraftSpellWindow_LowSpellButton)[new LowSpellButton()].As(out Button watch))
+                    .As(out SceneObject video)
                 [
-                    Flag("3/5").Size(84, 46).At(TopRight, -10, -12).Saying(out var adText)
+                    Flag("").Size(84, 46).At(TopRight, -10, -12).Saying(out var adText)
                 ],
-                OptionCard(Art.Ui.Icons.Hammer, Button(Terms.Screens.PurchaseOrCraftSpellWindow_CraftButton).As(out Button pressCraftButton)),
-                OptionCard(Art.Ui.Kit.Gem, Button("{gem} 6", Skin.Green).As(out Button pressPurchaseButton))
-            ]
+                OptionCard(Art.Ui.Icons.Hammer, Button(Terms.Screens.PurchaseOrCraftSpellWindow_CraftButton)[new PressCraftButton()])
+                    .As(out SceneObject craft),
+                OptionCard(Art.Ui.Kit.Gem, Button("", Skin.Green)[new PressPurchaseButton(), new UIMultiCurrencyControl().As(out var currency)])
+            ],
+            new PurchaseOrCraftSpellWindow
+            {
+                Window = window, Spell = spell, SpellName = spellName, Currency = currency, CreationButton = craft,
+                AdLowSpellButtonObj = video, AdLowSpellButton = watch, AdText = adText
+            },
+            new Samples(_ => EVGlobal.Events<MonsterHuntEvents>().OpenPurchaseOrCraftSpellWindow?.Invoke(SampleBattle.Spell(16, 2400, 0, 6, price: 5), true, true))
         ];
 
     static SceneObject OptionCard(Picture picture, SceneObject button) =>

@@ -1,0 +1,95 @@
+namespace Game;
+
+// From the tap on an attack or spell to the call that deals the damage.
+public sealed partial class MonsterHuntController
+{
+    UserSpellReceipt[] recipes = [];
+
+    /// <summary>The attack that waits for a potion, or 0.</summary>
+    long lastAttackSelectedId;
+
+    /// <summary>The player was told to wait for a recharge. Once a battle is enough: closing a message takes time from it.</summary>
+    bool isRechargeExplained;
+
+    static List<UserAttack> Attacks => Service<HomeAttacksInventoryProvider>().Attacks;
+
+    void SubscribeToAttacks()
+    {
+        Events<SystemEvents>().AccountDataAvailable += _ => UpdateRecipes().Forget("Loading the spell receipts");
+        Hunt.AttackChanged += _ => Hunt.UpdateAttacks?.Invoke(Attacks);
+        Hunt.AttackRemoved += _ => Hunt.UpdateAttacks?.Invoke(Attacks);
+        Hunt.AttackStarted += attack => OnAttackStarted(attack).Forget("Attacking a monster");
+        Hunt.BattlePotionStarted += potion => OnBattlePotionStarted(potion).Forget("Attacking a monster with a potion");
+        Hunt.PurchaseAttack += OnPurchaseAttack;
+        Events<AdEvents>().LowSpell += spell => Service<ISManager>().ShowRewardedVideo(AdActionType.LowSpellReward, ("attackid", spell.Id));
+    }
+
+    async Task UpdateRecipes() => recipes = await BusyServerCall.GetAsync(Hub.GetSpellReceipts(1)) ?? [];
+
+    async Task OnAttackStarted(UserAttack attack)
+    {
+        if (CurrentMonster is not { IsFighting: true } monster) return;
+        var isSpell = attack.Price.Premium > 0;
+        if (Account is not { } account || account.Level < attack.AccessLevel)
+            Events<GlobalUIEvents>().ShowMessage(Terms.ServerError.InaccessibleAttack);
+        else if (attack.Amount <= 0 && isSpell) OfferSpell(account, attack);
+        else if (attack.Amount <= 0) ExplainRecharge();
+        else if (attack.RequiresPotion)
+        {
+            lastAttackSelectedId = attack.Id;
+            battlePotionsPanel.PotionDamageFactor = attack.PotionDamageFactor;
+            battlePotionsPanel.Setup(true, leftSide: isSpell);
+        }
+        else await Attack(monster, attack, potionId: 0);
+    }
+
+    void ExplainRecharge()
+    {
+        if (!isRechargeExplained) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_WaitForRecharge);
+        isRechargeExplained = true;
+    }
+
+    void OfferSpell(AccountData account, UserAttack spell)
+    {
+        var isCraftAvailable = Array.Find(recipes, recipe => recipe.Result.AttackKind == spell.AttackKind)?.AccessLevel <= account.Level;
+        var isAdAvailable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.LowSpellReward);
+        Debug.Log(this, $"isAdAvailable={isAdAvailable}");
+        Hunt.OpenPurchaseOrCraftSpellWindow?.Invoke(spell, isCraftAvailable, isAdAvailable);
+    }
+
+    async Task OnBattlePotionStarted(Potion potion)
+    {
+        if (CurrentMonster is not { IsFighting: true } monster || lastAttackSelectedId == 0) return;
+        battlePotionsPanel.Setup(false, false);
+        var attack = Attacks.Find(attack => attack.Id == lastAttackSelectedId);
+        lastAttackSelectedId = 0;
+        if (attack is null) return;
+        attack.DirectDamage = (int)potion.Power.Value * attack.PotionDamageFactor;
+        Hunt.UpdateAttacks?.Invoke(Attacks);
+        await Attack(monster, attack, potion.Id);
+    }
+
+    /// <summary>Lets the attack fly and sends it. The damage comes back as a change of the monster.</summary>
+    async Task Attack(Monster monster, UserAttack attack, long potionId)
+    {
+        using (new Locked<BattleEntryActivator>())
+        {
+            Throw(attack, potionId);
+            Debug.Log(this, $"Current monster={monster.Id}, status={monster.Status}, attack={attack.Id}");
+            if (monster.IsFighting) await BusyServerCall.GetAsync(Hub.AttackMonster(monster.Id, attack.Id, potionId));
+        }
+    }
+
+    /// <summary>Starts the attack's flight and sound.</summary>
+    void Throw(UserAttack attack, long potionId)
+    {
+        impactTime = Scene.Clock.Time + Service<UniversalSOProvider>().Get<MonsterHuntSettings>().impactDelay;
+        Hunt.AttackKindUsed?.Invoke(attack.AttackKind, potionId);
+    }
+
+    void OnPurchaseAttack(UserAttack spell)
+    {
+        Debug.Log(this, $"Purchasing a spell of kind {spell.AttackKind} for {spell.Price.Premium}");
+        BusyServerCall.GetAsync(Hub.PurchaseAttack(spell.AttackKind)).Forget("Purchasing a spell");
+    }
+}

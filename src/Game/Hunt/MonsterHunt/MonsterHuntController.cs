@@ -1,0 +1,182 @@
+namespace Game;
+
+/// <summary>
+/// Runs the hunt screen: shows the panel that fits the monster's status, and turns every change of the monster into hits, a victory or an
+/// escape. The screen serves two contexts, the player's own monster of a game level and one team monster.
+/// </summary>
+public sealed partial class MonsterHuntController : GameComponent
+{
+    readonly GameContextActivationCheck gameContextActivationCheck = new();
+    bool isOpen;
+    Routine? refresh;
+    Routine? notifiedMonsterCheck;
+
+    /// <summary>Set by every change of a monster and reset when a notice has been followed.</summary>
+    bool monsterStatusChanged;
+
+    /// <summary>The monster on screen, or 0.</summary>
+    long currentMonsterId;
+
+    /// <summary>The game level of the monster on screen, or 0.</summary>
+    byte currentGameLevel;
+
+    public required StartBattleInterface startBattleInterface { get; init; }
+    public required BattleInterface battleInterface { get; init; }
+    public required BattlePotionsPanel battlePotionsPanel { get; init; }
+    public required EscapedMonsterPanel escapedMonsterPanel { get; init; }
+
+    /// <summary>Frames between a login and the request for the status of the monster on screen.</summary>
+    public int waitFrames { get; init; } = 3;
+
+    static ILocalHub Hub => Service<ILocalHub>();
+    static MonsterHuntEvents Hunt => Events<MonsterHuntEvents>();
+    static TeamMonsterEvents Team => Events<TeamMonsterEvents>();
+    static List<Monster> Monsters => Service<HomeMonstersProvider>().Monsters;
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+
+    Monster? CurrentMonster => currentMonsterId == 0 ? null : Monsters.Find(monster => monster.Id == currentMonsterId);
+
+    protected override void Created()
+    {
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Events<SystemEvents>().AccountDataUnavailable += () => (currentMonsterId, currentGameLevel) = (0, 0);
+        Team.UpdateMonster += OnUpdateMonster;
+        Team.CheckActiveMonsters += OnCheckActiveMonsters;
+        Hunt.CheckNotifiedMonster += OnCheckNotifiedMonster;
+        SubscribeToButtons();
+        SubscribeToResults();
+        SubscribeToAttacks();
+    }
+
+    void OnGameContextActivated(string name, long arg)
+    {
+        Leave();
+        switch (name)
+        {
+            case nameof(MonsterHuntGameContext):
+                currentGameLevel = (byte)arg;
+                Enter(Monsters.Find(monster => monster.IsMine && monster.GameLevel == currentGameLevel),
+                    $"No monster at game level {currentGameLevel} at user={Account?.Id}");
+                break;
+            case nameof(TeamMonsterHuntGameContext):
+                Enter(Monsters.Find(monster => monster.Id == arg), $"No monster {arg}");
+                break;
+        }
+    }
+
+    /// <param name="fault">Logged if there is no monster.</param>
+    void Enter(Monster? monster, string fault)
+    {
+        isOpen = true;
+        if (monster is null) Debug.Log(this, fault);
+        else (currentMonsterId, currentGameLevel) = (monster.Id, monster.GameLevel);
+        CheckInterface(monster);
+    }
+
+    /// <summary>Forgets everything about the monster, so that the next visit begins with what the server says then.</summary>
+    void Leave()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        (currentMonsterId, currentGameLevel, lastAttackSelectedId) = (0, 0, 0);
+        ForgetResults();
+        Hunt.HideMonster?.Invoke();
+        SetInterfaces(null, null);
+    }
+
+    /// <summary>Shows the panel for the monster's status, and its figure unless it has left.</summary>
+    void CheckInterface(Monster? monster)
+    {
+        if (currentMonsterId == 0 || monster is null) return;
+        switch (monster.Status)
+        {
+            case MonsterStatus.InactivePersonal or MonsterStatus.LockedPersonal or MonsterStatus.InactiveTeam:
+                SetInterfaces(monster, startBattleInterface);
+                Hunt.ShowMonster?.Invoke(monster.Id, monster.Look);
+                break;
+            case MonsterStatus.ActivePersonal or MonsterStatus.ActiveTeam:
+                SetInterfaces(monster, battleInterface);
+                Hunt.ShowMonster?.Invoke(monster.Id, monster.Look);
+                break;
+            case MonsterStatus.Defeated or MonsterStatus.Escaped:
+                SetInterfaces(monster, escapedMonsterPanel);
+                Hunt.HideMonster?.Invoke();
+                break;
+        }
+    }
+
+    /// <summary>Gives the monster to one panel and hides the others.</summary>
+    void SetInterfaces(Monster? monster, GameComponent? active)
+    {
+        Debug.Log(this, $"Monster is {monster?.Id}, interface is {active?.GetType().Name}");
+        startBattleInterface.Setup(MonsterFor(startBattleInterface)).Forget("Showing a monster before the battle");
+        Locked<StartBattleButtonActivator>.Set(true);
+        battleInterface.Setup(MonsterFor(battleInterface), Attacks);
+        battlePotionsPanel.Setup(false, false);
+        isRechargeExplained = false;
+        escapedMonsterPanel.Setup(MonsterFor(escapedMonsterPanel));
+
+        Monster? MonsterFor(GameComponent panel) => panel == active ? monster : null;
+    }
+
+    void OnUpdateMonster(Monster? previous, Monster current)
+    {
+        monsterStatusChanged = true;
+        if (current.Id != currentMonsterId || previous is null || !TakesPartIn(previous) && !TakesPartIn(current)) return;
+        switch (current.Status)
+        {
+            case MonsterStatus.ActivePersonal or MonsterStatus.ActiveTeam:
+                if (previous.Status is MonsterStatus.InactivePersonal or MonsterStatus.InactiveTeam) CheckInterface(current);
+                else if (previous.IsFighting && previous.CurrentHP != current.CurrentHP) StartRoutine(ShowHit(previous, current));
+                break;
+            case MonsterStatus.Defeated:
+                if (previous.IsFighting) OnDefeated(previous, current);
+                break;
+            case MonsterStatus.Escaped:
+                if (previous.IsFighting) OnEscaped(previous, current);
+                break;
+            case MonsterStatus.InactivePersonal or MonsterStatus.LockedPersonal or MonsterStatus.InactiveTeam:
+                Hunt.UpdateMonster?.Invoke(current);
+                CheckInterface(current);
+                break;
+        }
+    }
+
+    static bool TakesPartIn(Monster monster) => monster.Joined || monster.IsMine;
+
+    /// <summary>After a login, asks the server for the monster on screen once the login's own pushes have been handled.</summary>
+    void OnCheckActiveMonsters()
+    {
+        if (currentMonsterId != 0 && refresh is not { IsRunning: true }) refresh = StartRoutine(CheckActiveMonsters());
+    }
+
+    IEnumerator<Wait> CheckActiveMonsters()
+    {
+        for (var i = 0; i < waitFrames; i++) yield return Wait.Frame;
+        if (currentMonsterId != 0) Team.GetActiveMonsterStatus?.Invoke(currentMonsterId);
+    }
+
+    void OnCheckNotifiedMonster(long monsterId)
+    {
+        notifiedMonsterCheck?.Stop();
+        notifiedMonsterCheck = StartRoutine(CheckNotifiedMonster(monsterId));
+    }
+
+    /// <summary>Opens the hunt for a monster that a notice was about, once the server has pushed it and no hunt is on screen.</summary>
+    IEnumerator<Wait> CheckNotifiedMonster(long monsterId)
+    {
+        Predicate<Monster> isNotified = monster => monster.Id == monsterId;
+        while (true)
+        {
+            yield return Wait.Until(() => monsterStatusChanged && !gameContextActivationCheck.ActivationInProgress && Monsters.Exists(isNotified));
+            monsterStatusChanged = false;
+            if (currentGameLevel != 0) continue;
+            var monster = Monsters.Find(isNotified)!;
+            var (context, arg) = monster.IsMine
+                ? (nameof(MonsterHuntGameContext), monster.GameLevel)
+                : (nameof(TeamMonsterHuntGameContext), monster.Id);
+            Events<GameContextEvents>().ActivateGameContext?.Invoke(context, arg);
+            yield break;
+        }
+    }
+}

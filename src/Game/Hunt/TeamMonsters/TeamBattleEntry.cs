@@ -1,0 +1,100 @@
+namespace Game;
+
+using Utility.Linq;
+
+/// <summary>Running battles of neighbours come first, then the player's own monsters, then those that wait for their owners.</summary>
+public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monster>, MonsterHealth, TeamBattleEntry>
+{
+    byte currentLocation;
+    int currentHealthId = -1;
+    string currentOwner = "";
+
+    /// <summary>The monsters that are published for team battles.</summary>
+    public static IEnumerable<MonsterHealth> OnRoster(List<Monster>? monsters) =>
+        monsters.Where(monster => monster is { Published: true, Status: MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam })
+            .Select(monster => new MonsterHealth(monster));
+
+    /// <param name="location">A game level, or 0 for all.</param>
+    /// <param name="owner">A part of the owner's name, in any case.</param>
+    /// <param name="healthId">A health range, or -1 for all.</param>
+    public void Setup(List<Monster> monsters, byte location, string owner, int healthId)
+    {
+        (currentLocation, currentOwner, currentHealthId) = (location, owner, healthId);
+        Setup(monsters);
+        Deselect();
+        Events<TeamMonsterEvents>().ShowMonstersMissingMessage?.Invoke(EntityList.Count == 0);
+    }
+
+    /// <summary>Highlights a monster without the other consequences of a tap, and returns it; null if it is not listed.</summary>
+    public Monster? Highlight(long monsterId)
+    {
+        var found = EntityList.FirstOrDefault(entry => entry.monster!.Id == monsterId);
+        Events<GeneralEntityButtonEvents<MonsterHealth, TeamBattleEntry>>().TrackableItemSelected?.Invoke(found);
+        return found?.monster;
+    }
+
+    public override IEnumerable<MonsterHealth> GetEntityList(List<Monster>? monsters) =>
+        OnRoster(monsters).Where(IsWanted).OrderBy(entry => Rank(entry.monster!));
+
+    bool IsWanted(MonsterHealth entry) =>
+        (currentLocation == 0 || entry.monster!.GameLevel == currentLocation)
+        && entry.monster!.OwnerName.Contains(currentOwner, StringComparison.CurrentCultureIgnoreCase)
+        && (currentHealthId < 0 || entry.healthId == currentHealthId);
+
+    static long Rank(Monster monster) =>
+        monster.IsMine ? 0 : monster.Status == MonsterStatus.ActiveTeam ? monster.ReadyAfter - long.MaxValue : monster.ReadyAfter;
+}
+
+public sealed class TeamBattleEntry : GeneralEntityButton<MonsterHealth, TeamBattleEntry>
+{
+    /// <summary>The timer shows whole minutes, so a battle in its last minute still has one left.</summary>
+    const double RoundingUp = 60;
+
+    public required SceneObject myBackground { get; init; }
+    public required SceneObject activeBackground { get; init; }
+    public required EntityPresentationMonsterAvatarUI entityPresentationMonsterAvatarUI { get; init; }
+    public required EntityPresentationMonsterLocationUI entityPresentationMonsterLocationUI { get; init; }
+    public required EntityPresentationMonsterHealthUI entityPresentationMonsterHealthUI { get; init; }
+    public required Text ownerName { get; init; }
+    public required Text monsterLevel { get; init; }
+    public required SceneObject timerPanel { get; init; }
+    public required Text timer { get; init; }
+    public required Text fightersCount { get; init; }
+
+    public override void Setup(MonsterHealth entry)
+    {
+        base.Setup(entry);
+        StopRoutines();
+        var monster = entry.monster!;
+        var isActive = monster.Status == MonsterStatus.ActiveTeam;
+        myBackground.Active = monster.IsMine;
+        activeBackground.Active = isActive && !monster.IsMine;
+        timerPanel.Active = isActive;
+        entityPresentationMonsterAvatarUI.Create(new(monster));
+        entityPresentationMonsterLocationUI.Create(monster.GameLevel);
+        entityPresentationMonsterHealthUI.Create(entry.healthId);
+        ownerName.Content = Term.Plain(monster.OwnerName);
+        monsterLevel.Content = $"{monster.MonsterLevel}";
+        fightersCount.Content = $"{monster.FightersCount}";
+        if (isActive) StartRoutine(Timer(monster));
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        if (TrackableMode) Events<TeamMonsterEvents>().TeamBattleEntrySelected?.Invoke(trackableItem);
+    }
+
+    IEnumerator<Wait> Timer(Monster monster)
+    {
+        var format = new TimeFormat(DayFormat.AsHours, HidesSeconds: true);
+        double left;
+        do
+        {
+            left = monster.SecondsLeft(Scene.Clock.Now) + RoundingUp;
+            timer.Content = format.Of((long)left);
+            yield return Wait.Seconds(Service<UniversalSOProvider>().Get<MonsterHuntSettings>().monsterTimerRefreshTime);
+        }
+        while (left >= 1);
+    }
+}

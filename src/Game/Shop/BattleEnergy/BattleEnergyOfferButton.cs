@@ -1,0 +1,57 @@
+namespace Game;
+
+using Utility.Linq;
+
+/// <summary>Lists the server's energy offers, smallest first.</summary>
+public sealed class BattleEnergyScrollView : GeneralEntityScrollView<BattleEnergyOfferProduct[], BattleEnergyOfferProduct, BattleEnergyOfferButton>
+{
+    public override async Task<IEnumerable<BattleEnergyOfferProduct>?> GetEntityListAsync(BattleEnergyOfferProduct[]? _)
+    {
+        var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetBattleEnergyOfferProducts());
+        return offers.OrderBy(offer => offer.BattleEnergy);
+    }
+
+    public override void SetupInner(IEnumerable<BattleEnergyOfferProduct>? list, int selectIndex = -1, Action? postSetup = null)
+    {
+        base.SetupInner(list, selectIndex, postSetup);
+        Deselect();
+    }
+}
+
+public sealed class BattleEnergyOfferButton : GeneralEntityButton<BattleEnergyOfferProduct, BattleEnergyOfferButton>
+{
+    public required EntityPresentationBattleEnergyOfferProductUI uiBattleEnergyOfferProductPresentation { get; init; }
+    public required UIMultiCurrencyControl premiumSumDisplay { get; init; }
+    public required Text Amount { get; init; }
+    public required Text Description { get; init; }
+
+    /// <summary>Buys at the first tap.</summary>
+    public required Button PriceButton { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        PriceButton.Click.AddListener(SelectedTrackableItemAction);
+    }
+
+    public override void Setup(BattleEnergyOfferProduct offer)
+    {
+        base.Setup(offer);
+        uiBattleEnergyOfferProductPresentation.Create(offer);
+        premiumSumDisplay.Setup(new MultiCurrency { Premium = offer.Price.Premium });
+        Amount.Content = $"{{energy}} +{Numbers.Write(offer.BattleEnergy, "0")}";
+        Description.Content = new Term($"UI/{offer.Description}");
+        Locked<BattleEnergyOfferButtonActivator>.Set(true);
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        if (TrackableMode) Events<BattleEnergyShopWindowEvents>().BattleEnergyOfferProductSelected?.Invoke(trackableItem);
+        base.InvokeTrackableItemSelected();
+    }
+
+    protected override void SelectedTrackableItemAction() => Events<BattleEnergyShopWindowEvents>().BuyBattleEnergy?.Invoke(trackableItem);
+}
+
+/// <summary>Locks all offers during a purchase.</summary>
+public sealed class BattleEnergyOfferButtonActivator : ButtonActivationController;
