@@ -11,9 +11,7 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Gathering and monsters
-        [nameof(IServer.ClaimMaterialReward)] = P_NoMoreAttemptsLK,
-        [nameof(IServer.PurchaseAttempt)] = P_NoPriceForAttemptLK,
+        // Monsters
         [nameof(IServer.StartMonsterBattle)] = P_CannotBattleMonsterLK,
         [nameof(IServer.JoinTeamMonsterBattle)] = P_CannotBattleMonsterLK,
         [nameof(IServer.AttackMonster)] = P_CannotBattleMonsterLK,

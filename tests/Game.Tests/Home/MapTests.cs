@@ -108,10 +108,10 @@ public sealed class MapTests : IDisposable
                 WorldmapSectorStatus.None, WorldmapSectorStatus.CollectWoodFreeAttemptReady,
                 WorldmapSectorStatus.CollectMetalFreeAttemptReady, WorldmapSectorStatus.CollectCottonFreeAttemptReady
             ];
-            var attempts = new List<UserCraftAttempt>();
-            player.Change(world => attempts = world.Players[0].Attempts);
+            var games = new List<byte>();
+            player.Change(world => games = world.Players[0].Attempts.ConvertAll(attempts => attempts.GameType));
             var marks = Sectors.Where(sector => sector.gameType == WorldmapGameType.Crafting).Select(sector => sector.status);
-            Assert.Equal(attempts.Select(attempt => byGame[attempt.GameType]), marks);
+            Assert.Equal(games.Select(game => byGame[game]), marks);
 
             var monster = EVGlobal.Instance.Get<HomeMonstersProvider>().Monsters[0].Clone();
             foreach (var (status, mark) in new[]

@@ -16,8 +16,3 @@ public abstract class GameLevelBackground : GameComponent
 
     protected virtual GameLevel GameContextLevel(long arg) => new(arg);
 }
-
-public sealed class GatherWeedsGameLevelBackground : GameLevelBackground
-{
-    protected override string GameContextName => nameof(GatherWeedsGameContext);
-}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class GatherWeedsGameLevelBackground : GameLevelBackground
+{
+    protected override string GameContextName => nameof(GatherWeedsGameContext);
+}
