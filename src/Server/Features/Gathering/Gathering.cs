@@ -26,6 +26,19 @@ public sealed class Gathering(
         PushAttempts(player, push.To(player));
     }
 
+    /// <returns>What each zone gives; empty for a game that the place does not have.</returns>
+    public UserMaterialReward[] GetMaterialRewards(Player player, byte gameType, byte gameLevel) => Find(player, gameType, gameLevel) is null ? [] :
+    [
+        .. table.Rewards.Where(reward => reward.Game == gameType).Select(reward => new UserMaterialReward
+        {
+            GameType = gameType,
+            GameLevel = gameLevel,
+            ZoneId = reward.Zone,
+            MaterialKind = reward.Material,
+            MaterialAmount = reward.Amount * PlaceFactor(gameLevel)
+        })
+    ];
+
     /// <param name="zoneId">What was hit: a row of the reward table.</param>
     public bool ClaimMaterialReward(Player player, byte gameType, byte gameLevel, byte zoneId)
     {
