@@ -12,6 +12,7 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
     {
         if (player.IsAtHome) player.Press<WorldMapButton>();
         else if (!player.The<WorldmapEntityPresentation>().Owner.IsShown) player.Press<MinigameCloseButton>();
+        TakeReward();
         player.Press(player.All<WorldmapSectorEntityInstance>().First(pointer =>
             pointer.GetPresenterElement<WorldmapSector>() is { gameType: WorldmapGameType.Crafting } sector && sector.level == level).Owner);
     }
@@ -23,6 +24,13 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
         else if (Sees<CollectWoodSegment>()) Chop(material);
         else PickCotton(material);
         player.WaitUntil(Sees<ClaimMaterialsButton>);
+        TakeReward();
+    }
+
+    /// <summary>Closes the announcement if there is one.</summary>
+    public void TakeReward()
+    {
+        if (!Sees<ClaimMaterialsButton>()) return;
         player.Wait(0.4);
         player.Press<ClaimMaterialsButton>();
     }

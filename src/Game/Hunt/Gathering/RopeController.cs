@@ -62,6 +62,7 @@ public sealed class RopeController : GameComponent
         {
             caughtSprout = caught;
             caught.Owner.SetParent(hook.Owner);
+            caught.Owner.SiblingIndex = 0; // behind the blades
             caught.Transform.LocalPosition = hookController.SproutPivot.Transform.LocalPosition;
             Events<SFXSplitterEvents>().CottonSoundCombiner?.Invoke();
         }
