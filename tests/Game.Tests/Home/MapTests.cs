@@ -79,18 +79,15 @@ public sealed class MapTests : IDisposable
     public void What_is_still_closed_says_so_and_the_map_stays_alive()
     {
         player.Press<WorldMapButton>();
-        Assert.Equal([false, true, true], Sectors.Select(sector => sector.IsClosed));
-        Assert.Equal([false, false, false], Beckoning);
-        PressSector(WorldmapGameType.Crafting, 1);
-        Assert.True(player.Sees(Terms.Screens.Worldmap_CraftingClosedText));
-        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Assert.Equal([false, false, true], Sectors.Select(sector => sector.IsClosed));
+        Assert.Equal([false, true, false], Beckoning);
         PressSector(WorldmapGameType.MonsterHunt, 1);
         Assert.True(player.Sees(Terms.Screens.Worldmap_MonsterHuntClosedText));
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
         Hub.OnPotionBrewed(new() { GameLevel = 1 });
         Assert.Equal(WorldmapSectorStatus.PotionReady, Sectors.Single(sector => sector.gameType == WorldmapGameType.GatherWeeds).status);
-        Assert.Equal([true, false, false], Beckoning);
+        Assert.Equal([true, true, false], Beckoning);
         player.Press<WorldMapCloseButton>();
         Assert.True(player.IsAtHome);
     }

@@ -144,6 +144,7 @@ public sealed class GatheringTests : IDisposable
             if (stopSound != SFXTrackEnum.None) Assert.Contains(stopSound, heard);
             else Assert.Contains(heard, sound => sound is SFXTrackEnum.AxeHit1 or SFXTrackEnum.AxeHit2 or SFXTrackEnum.AxeHit3);
             player.Wait(2);
+            if (robot.Sees<ClaimMaterialsButton>()) Assert.Contains(SFXTrackEnum.GenericJingle3, heard);
             robot.TakeReward();
         }
     }

@@ -14,6 +14,9 @@ public sealed class CollectGameEvents : IEventProvider
     /// <summary>The player has gained materials, on whatever screen.</summary>
     public EVEvent<List<MaterialDelta>>? MaterialsCollected;
 
+    /// <summary>The player is being told about gained materials.</summary>
+    public EVEvent? RewardAnnounced;
+
     /// <summary>Arguments: the price, whether a video can be watched instead, and the actions for paying and for watching.</summary>
     public EVEvent<MultiCurrency, bool, Action, Action>? OpenPurchaseCraftAttemptWindow;
     public EVEvent? ClosePurchaseCraftAttemptWindow;

@@ -22,6 +22,7 @@ public sealed class CollectGameRewardAnnouncement : GameComponent
         Owner.SiblingIndex = int.MaxValue;
         window.Show();
         collectMaterialScrollView.Setup(gains);
+        Events<CollectGameEvents>().RewardAnnounced?.Invoke();
     }
 }
 

@@ -118,8 +118,8 @@ public sealed class CollectMetalController : CollectGameController
     {
         (crystalType, crystalPlace) = (type, place);
         Target.Owner.Active = true;
-        Target.ShowRewards(zoneId => Array.Find(rewards, reward => reward.ZoneId == ServerZone(type, zoneId)));
-        _currentMetalCrystalRock!.ShowSelected(place);
+        Target.Show(_currentMetalCrystalRock!.GetCrystalType(type), zoneId => Array.Find(rewards, reward => reward.ZoneId == ServerZone(type, zoneId)));
+        _currentMetalCrystalRock.ShowSelected(place);
         Metal.CrystalHighlighted?.Invoke(LastSelectedCrystalPosition);
     }
 

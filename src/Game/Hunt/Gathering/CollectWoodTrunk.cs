@@ -149,7 +149,8 @@ public sealed class CollectWoodTrunk : GameComponent
     {
         do yield return Wait.Frame;
         while (axeHits);
-        for (var height = Transform.Size.Y; ; )
+        var height = Transform.Size.Y;
+        while (true)
         {
             var velocity = float.Lerp(Settings.minimumVelocity, Settings.maximumVelocity, Random.Shared.NextSingle());
             phase = (phase + velocity * Scene.Clock.Delta) % MathF.Tau;

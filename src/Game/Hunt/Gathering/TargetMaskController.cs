@@ -15,6 +15,9 @@ public sealed class TargetMaskController : GameComponent
 
     public required Ring Hoop { get; init; }
 
+    /// <summary>A pale picture of the crystal that the ring covers.</summary>
+    public required Image Crystal { get; init; }
+
     /// <summary>One for each zone, from the outermost to the innermost.</summary>
     public required ZoneReward[] Rewards { get; init; }
 
@@ -51,8 +54,9 @@ public sealed class TargetMaskController : GameComponent
     }
 
     /// <summary>Marks each zone, below the middle of the ring, with what it gives.</summary>
-    public void ShowRewards(Func<byte, UserMaterialReward?> rewardOf)
+    public void Show(MetalCrystalType? crystal, Func<byte, UserMaterialReward?> rewardOf)
     {
+        Crystal.Picture = crystal?.selectedSprite;
         var (zones, outer) = (Settings.ringParameters, Radius);
         var scale = Radius / zones.Sum(zone => zone.width);
         for (var i = 0; i < Math.Min(zones.Length, Rewards.Length); i++)
