@@ -72,9 +72,11 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
     void Chop(int material)
     {
         var axe = player.The<CollectWoodTrunk>().axeImage;
-        StopWhen<CollectWoodStartButton, CollectWoodStopButton>(() => Seen<CollectWoodSegment>().Any(segment =>
-            Gives(segment.Reward, material)
-            && Math.Abs(segment.Transform.WorldPosition.Y - axe.Transform.WorldPosition.Y) < segment.Transform.WorldMatrix.M22 * segment.Transform.Size.Y / 2));
+        StopWhen<CollectWoodStartButton, CollectWoodStopButton>(() =>
+            Seen<CollectWoodSegment>().Any(segment => Gives(segment.Reward, material) && IsBeside(segment.Transform)));
+
+        bool IsBeside(Transform segment) =>
+            Math.Abs(segment.WorldPosition.Y - axe.Transform.WorldPosition.Y) < segment.WorldMatrix.M22 * segment.Size.Y / 2;
     }
 
     void PickCotton(int material)
@@ -84,7 +86,8 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
         StopWhen<CollectCottonStartButton, CollectCottonStopButton>(() => claw.Caught is { } sprout && Gives(sprout.Reward, material));
     }
 
-    static bool Gives(ZoneReward mark, int material) => mark.Owner.Active && mark.Material.Picture?.Path.EndsWith($"/{material}", StringComparison.Ordinal) == true;
+    static bool Gives(ZoneReward mark, int material) =>
+        mark.Owner.Active && mark.Material.Picture?.Path.EndsWith($"/{material}", StringComparison.Ordinal) == true;
 
     int CurrentLevel => Enumerable.Range(1, 10).First(level => player.Sees(PlaceName.Of(level)));
 }

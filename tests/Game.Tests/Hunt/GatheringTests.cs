@@ -153,7 +153,8 @@ public sealed class GatheringTests : IDisposable
     public void Gains_are_announced_by_kind_but_only_in_a_game_and_not_at_the_first_push()
     {
         var gains = new List<string>();
-        EVGlobal.Events<CollectGameEvents>().MaterialsCollected += deltas => gains.Add(string.Join(' ', deltas.Select(delta => $"{delta.Kind}:{delta.AmountDelta}")));
+        EVGlobal.Events<CollectGameEvents>().MaterialsCollected +=
+            deltas => gains.Add(string.Join(' ', deltas.Select(delta => $"{delta.Kind}:{delta.AmountDelta}")));
         Push((9, 1), (1, 9), (4, 1));
         Assert.False(robot.Sees<ClaimMaterialsButton>());
         robot.GoTo(Wood);

@@ -1,12 +1,9 @@
-using static Game.CollectButtonsSet;
-
 namespace Game;
 
 /// <summary>The cotton game: a claw swings over a bush, and what it touches when it closes is what the player gets.</summary>
-public sealed class CollectCottonController : CollectGameController
+public sealed class CollectCottonController : SwingGameController
 {
     public required BushPopulator Bush { get; init; }
-    public required CollectButtonsSet collectButtonsSet { get; init; }
 
     protected override string GameContextName => nameof(CollectCottonGameContext);
 
@@ -19,8 +16,8 @@ public sealed class CollectCottonController : CollectGameController
         {
             if (name == GameContextName) Cotton.OpenGame?.Invoke();
         };
-        Cotton.StartGame += OnStartGame;
-        Cotton.StopGame += OnStopGame;
+        Cotton.StartGame += () => TryStart();
+        Cotton.StopGame += () => TryStop();
         Cotton.TryAgain += TryAgain;
         Cotton.TargetZoneHit += OnTargetZoneHit;
     }
@@ -30,27 +27,4 @@ public sealed class CollectCottonController : CollectGameController
     protected override void Close() => Cotton.CloseGame?.Invoke();
 
     protected override void ShowRewards(UserMaterialReward[] rewards) => Bush.ShowRewards(rewards);
-
-    protected override void ShowButtons(ushort attempts, ushort addedAttemptsLeft) => collectButtonsSet.Show(attempts, addedAttemptsLeft);
-
-    void OnStartGame()
-    {
-        if (collectButtonsSet.CurrentState is ButtonState.Unavailable || gameStarted) return;
-        BeginRound();
-        collectButtonsSet.SetButtonState(ButtonState.Stop);
-    }
-
-    void OnStopGame()
-    {
-        if (!gameStarted) return;
-        gameStarted = false;
-        collectButtonsSet.SetButtonState(ButtonState.Unavailable);
-    }
-
-    void OnTargetZoneHit(byte zoneId)
-    {
-        Debug.Log(this, $"Hit zone {zoneId}");
-        if (zoneId == 0) EndRound();
-        else ClaimReward(zoneId).Forget("Claiming cotton");
-    }
 }

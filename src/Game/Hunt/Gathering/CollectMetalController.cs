@@ -68,7 +68,11 @@ public sealed class CollectMetalController : CollectGameController
         SetButtons(CollectMetalButtonState.Unavailable);
     }
 
-    protected override void ShowRewards(UserMaterialReward[] newRewards) => rewards = newRewards;
+    protected override void ShowRewards(UserMaterialReward[] newRewards)
+    {
+        rewards = newRewards;
+        if (Target.Owner.Active) Highlight(crystalType, crystalPlace);
+    }
 
     protected override void ShowButtons(ushort attempts, ushort addedAttemptsLeft) => SetButtons(
         attempts > 0 ? CollectMetalButtonState.Choose
@@ -117,8 +121,10 @@ public sealed class CollectMetalController : CollectGameController
     void Highlight(int type, int place)
     {
         (crystalType, crystalPlace) = (type, place);
-        Target.Owner.Active = true;
-        Target.Show(_currentMetalCrystalRock!.GetCrystalType(type), zoneId => Array.Find(rewards, reward => reward.ZoneId == ServerZone(type, zoneId)));
+        (Target.Owner.Active, _popupTextAnimation.Owner.Active) = (true, false);
+        Target.Show(
+            _currentMetalCrystalRock!.GetCrystalType(type),
+            zoneId => Array.Find(rewards, reward => reward.ZoneId == ServerZone(type, zoneId)));
         _currentMetalCrystalRock.ShowSelected(place);
         Metal.CrystalHighlighted?.Invoke(LastSelectedCrystalPosition);
     }
@@ -158,10 +164,10 @@ public sealed class CollectMetalController : CollectGameController
     {
         var (type, place) = (crystalType, crystalPlace);
         Metal.ResetMask?.Invoke();
-        _popupTextAnimation.Owner.Active = true;
-        _popupTextAnimation.Play();
         EndRound();
         if (HasAttempts) _currentMetalCrystalRock!.StartGameAsMetalCrystal(type, place);
+        _popupTextAnimation.Owner.Active = true;
+        _popupTextAnimation.Play();
     }
 
     void ClaimHit()

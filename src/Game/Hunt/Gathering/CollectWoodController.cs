@@ -1,13 +1,10 @@
-using static Game.CollectButtonsSet;
-
 namespace Game;
 
 /// <summary>The wood game: an axe swings up and down beside a trunk, and what it strikes is what the player gets.</summary>
-public sealed class CollectWoodController : CollectGameController
+public sealed class CollectWoodController : SwingGameController
 {
     public required Image treeImage { get; init; }
     public required CollectWoodTrunk collectWoodTrunk { get; init; }
-    public required CollectButtonsSet collectButtonsSet { get; init; }
 
     protected override string GameContextName => nameof(CollectWoodGameContext);
 
@@ -20,8 +17,14 @@ public sealed class CollectWoodController : CollectGameController
         {
             if (name == GameContextName) Wood.OpenGame?.Invoke((int)level);
         };
-        Wood.StartGame += OnStartGame;
-        Wood.StopGame += OnStopGame;
+        Wood.StartGame += () =>
+        {
+            if (TryStart()) Wood.MovePointer?.Invoke(true);
+        };
+        Wood.StopGame += () =>
+        {
+            if (TryStop()) Wood.MovePointer?.Invoke(false);
+        };
         Wood.TryAgain += TryAgain;
         Wood.TargetZoneHit += OnTargetZoneHit;
     }
@@ -35,29 +38,4 @@ public sealed class CollectWoodController : CollectGameController
     protected override void Close() => Wood.CloseGame?.Invoke();
 
     protected override void ShowRewards(UserMaterialReward[] rewards) => collectWoodTrunk.ShowRewards(rewards);
-
-    protected override void ShowButtons(ushort attempts, ushort addedAttemptsLeft) => collectButtonsSet.Show(attempts, addedAttemptsLeft);
-
-    void OnStartGame()
-    {
-        if (collectButtonsSet.CurrentState is ButtonState.Unavailable || gameStarted) return;
-        BeginRound();
-        collectButtonsSet.SetButtonState(ButtonState.Stop);
-        Wood.MovePointer?.Invoke(true);
-    }
-
-    void OnStopGame()
-    {
-        if (!gameStarted) return;
-        gameStarted = false;
-        collectButtonsSet.SetButtonState(ButtonState.Unavailable);
-        Wood.MovePointer?.Invoke(false);
-    }
-
-    void OnTargetZoneHit(byte zoneId)
-    {
-        Debug.Log(this, $"Hit zone {zoneId}, claiming reward");
-        if (zoneId == 0) EndRound();
-        else ClaimReward(zoneId).Forget("Claiming wood");
-    }
 }

@@ -18,7 +18,6 @@ public sealed class CollectWoodTrunk : GameComponent
 
     /// <summary>In radians. The next swing goes on where the last one was stopped.</summary>
     float phase;
-    bool axeHits;
     UserMaterialReward[] rewards = [];
     Routine? swing;
 
@@ -126,17 +125,13 @@ public sealed class CollectWoodTrunk : GameComponent
     {
         StopRoutines();
         axeAnimation.Stop(); // puts the axe back
-        (swing, axeHits) = (null, false);
+        swing = null;
     }
 
     void OnMovePointer(bool on)
     {
         if (on == swing is not null) return;
-        if (on)
-        {
-            axeHits = false;
-            swing = StartRoutine(Swing());
-        }
+        if (on) swing = StartRoutine(Swing());
         else
         {
             swing!.Stop();
@@ -147,15 +142,13 @@ public sealed class CollectWoodTrunk : GameComponent
 
     IEnumerator<Wait> Swing()
     {
-        do yield return Wait.Frame;
-        while (axeHits);
         var height = Transform.Size.Y;
         while (true)
         {
+            yield return Wait.Frame;
             var velocity = float.Lerp(Settings.minimumVelocity, Settings.maximumVelocity, Random.Shared.NextSingle());
             phase = (phase + velocity * Scene.Clock.Delta) % MathF.Tau;
             PlaceAxe(height);
-            yield return Wait.Frame;
         }
     }
 
@@ -169,14 +162,11 @@ public sealed class CollectWoodTrunk : GameComponent
 
     IEnumerator<Wait> Strike()
     {
-        if (axeHits) yield break;
-        axeHits = true;
         axeAnimation.Play();
         yield return Wait.Seconds(BiteTime);
         Splinters.Transform.WorldPosition = Splinters.Transform.WorldPosition with { Y = axeImage.Transform.WorldPosition.Y };
         Splinters.Play();
         yield return Wait.Until(() => !axeAnimation.IsPlaying);
-        axeHits = false;
         Events<CollectWoodEvents>().TargetZoneHit?.Invoke(HitZone());
     }
 }

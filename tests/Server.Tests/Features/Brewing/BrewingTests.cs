@@ -142,7 +142,7 @@ public sealed class BrewingTests : ServerTest
         Assert.DoesNotContain(AdActionType.AcceleratePotion, placements.Select(placement => placement.Action));
 
         server.LetPass(24 * 3600);
-        game.WaitUntil(() => allowances[1] == "0/1" && placements.Length == 4);
+        game.WaitUntil(() => allowances[1] == "0/1" && Array.Exists(placements, placement => placement.Action == AdActionType.AcceleratePotion));
         Assert.Equal("1 in 1", Assert.Single(heard, line => line.Contains(" in ")));
     }
 
