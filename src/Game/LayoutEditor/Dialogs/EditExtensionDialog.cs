@@ -14,6 +14,9 @@ public sealed class EditExtensionDialog : PlaceDialog
         Events<ItemControlsEvents>().ItemViewLevelChanged += _ => Close(); // the item is shown anew, with other extensions
     }
 
+    /// <summary>The lists of looks and extensions are at the right edge.</summary>
+    protected override bool IsInTheWay(EntityInstance entity) => false;
+
     void OnEdit(EntityInstance entity)
     {
         if (entity.GetPresenterElement<ItemExtension>() is not { } extension) return;

@@ -8,6 +8,9 @@ namespace Game;
 /// </summary>
 public abstract class PlaceDialog : GameComponent
 {
+    /// <summary>The distance from the edge of the window, and the share of the window that the dialog covers, with some room for the entity.</summary>
+    const float Margin = 24, CoveredShare = 0.42f;
+
     public required WindowElement uiElement { get; init; }
     public required Vector2Panel positionPanel { get; init; }
     public required Vector2Panel sizePanel { get; init; }
@@ -30,11 +33,16 @@ public abstract class PlaceDialog : GameComponent
     protected void Open(EntityLayout layout, EntityInstance? entity = null)
     {
         (editedLayout, editedEntity) = (layout, entity);
+        Owner.At(entity is not null && IsInTheWay(entity) ? Right : Left, Margin);
         uiElement.Show();
         ShowPlace(layout);
     }
 
     protected virtual void Close() => uiElement.Hide();
+
+    /// <summary>Whether the dialog would cover the entity if it stood at the left edge.</summary>
+    protected virtual bool IsInTheWay(EntityInstance entity) =>
+        Scene.Display.World.Camera!.WorldToViewport(entity.Transform.WorldPosition).X < CoveredShare;
 
     void ShowPlace(EntityLayout place)
     {

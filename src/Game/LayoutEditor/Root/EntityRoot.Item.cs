@@ -79,6 +79,7 @@ public sealed partial class EntityRoot
     void SetupAfterViewLevelChange(Item item)
     {
         var entity = worldItemEntityPresentation.Entity!;
+        worldItemEntityPresentation.SetInteractivity(click: false, drag: false, drop: true); // so that it covers the extensions behind it
         worldItemEntityPresentation.SetInteractivity<ItemExtension, WorldItemExtensionEntityInstance>(click: false, drag: true, drop: false);
         itemExtensionControlScrollView.Setup(item);
         var factor = Extensions.Prepend<EntityInstance>(entity).Max(shown => 2 * Math.Max(shown.Layout.LocalScale.X, shown.Layout.LocalScale.Y));
