@@ -81,7 +81,7 @@ sealed class EditorTester : IDisposable
         pointer.Down(start, button);
         for (var step = 1; step <= 10; step++) pointer.Move(start + distance * step / 10);
         pointer.Up(start + distance, button);
-        Wait(0.1);
+        Wait(0.7); // a pressed thing wobbles
     }
 
     /// <summary>Replaces the content of the visible input field with this number, counted from the top left.</summary>
@@ -89,6 +89,7 @@ sealed class EditorTester : IDisposable
     {
         All<InputField>()[field].Focus();
         Scene.Display.Keyboard.Press(EditKey.A, KeyModifiers.Control);
+        Scene.Display.Keyboard.Press(EditKey.Delete);
         foreach (var letter in typed) Scene.Display.Focus!.Type($"{letter}");
         Wait(0.02);
     }
