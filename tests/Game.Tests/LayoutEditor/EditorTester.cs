@@ -5,11 +5,10 @@ namespace Tests;
 /// <summary>Drives the layout editor on an empty data folder, by pressing and dragging what is visible.</summary>
 sealed class EditorTester : IDisposable
 {
-    readonly List<string> errors = [];
+    readonly LoggedErrors errors = new();
 
     public EditorTester(string language = "en")
     {
-        Log.Written += Listen;
         Language.OfSystem = language;
         Scene = LayoutEditorScene.Build(Folder, () => HasQuit = true);
         Wait(0.1);
@@ -99,28 +98,17 @@ sealed class EditorTester : IDisposable
         for (var left = seconds; left > 0; left -= 0.02) Scene.Frame(0.02);
     }
 
-    /// <summary>Returns the errors logged so far and marks them as expected.</summary>
-    public string[] TakeErrors()
-    {
-        string[] taken = [.. errors];
-        errors.Clear();
-        return taken;
-    }
+    /// <inheritdoc cref="LoggedErrors.Take"/>
+    public string[] TakeErrors() => errors.Take();
 
     public void Dispose()
     {
         Scene.Dispose();
-        Log.Written -= Listen;
         Language.OfSystem = "en";
         Directory.Delete(Folder, recursive: true);
-        Assert.Empty(errors);
+        errors.Dispose();
     }
 
     IEnumerable<SceneObject> Find(Term words) =>
         All<Text>().Where(text => text.Content.ToString() == words.ToString()).Select(text => text.Owner);
-
-    void Listen(LogLevel level, string line)
-    {
-        if (level == LogLevel.Error) errors.Add(line);
-    }
 }

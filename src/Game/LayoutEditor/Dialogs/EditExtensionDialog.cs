@@ -22,7 +22,12 @@ public sealed class EditExtensionDialog : PlaceDialog
         if (entity.GetPresenterElement<ItemExtension>() is not { } extension) return;
         title.Content = ItemExtensionTestDataProvider.ExtensionName(extension.CompatibleItemClass, extension.Class) ?? "";
         Open(EntityUtility.CellOf(entity), entity);
-        layerPanel.Setup(editedLayout.Layer, OnLayerChange);
+    }
+
+    protected internal override void Open(EntityLayout layout, EntityInstance? entity = null)
+    {
+        base.Open(layout, entity);
+        layerPanel.Setup(layout.Layer, OnLayerChange);
     }
 
     void OnLayerChange(int layer)

@@ -9,7 +9,7 @@ public abstract class LayoutDialog : PlaceDialog
 
     static SimpleLayoutEditorSettings Settings => Service<UniversalSOProvider>().Get<SimpleLayoutEditorSettings>();
 
-    protected virtual void OnOpen(EntityLayout layout, EntityInstance? entity = null)
+    protected internal virtual void OnOpen(EntityLayout layout, EntityInstance? entity = null)
     {
         if (layout.ViewClass == 0) layout.ViewClass = 1;
         Open(layout, entity);

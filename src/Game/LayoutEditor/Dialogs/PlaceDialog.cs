@@ -30,7 +30,7 @@ public abstract class PlaceDialog : GameComponent
         };
     }
 
-    protected void Open(EntityLayout layout, EntityInstance? entity = null)
+    protected internal virtual void Open(EntityLayout layout, EntityInstance? entity = null)
     {
         (editedLayout, editedEntity) = (layout, entity);
         Owner.At(entity is not null && IsInTheWay(entity) ? Right : Left, Margin);

@@ -11,13 +11,13 @@ public sealed class WorldmapSectorDialog : PlaceDialog
     protected override void Created()
     {
         base.Created();
-        Events<WorldmapSectorDialogEvents>().Open += OnOpen;
+        Events<WorldmapSectorDialogEvents>().Open += entity => Open(EntityUtility.CellOf(entity), entity);
     }
 
-    void OnOpen(EntityInstance entity)
+    protected internal override void Open(EntityLayout layout, EntityInstance? entity = null)
     {
-        Open(EntityUtility.CellOf(entity), entity);
-        gameTypePanel.Setup(editedLayout.Layer, GameTypesList(), OnGameTypeChange);
+        base.Open(layout, entity);
+        gameTypePanel.Setup(layout.Layer, GameTypesList(), OnGameTypeChange);
         SetupLevelDropdown();
     }
 
