@@ -27,6 +27,11 @@ public sealed class EditingTests : IDisposable
         Assert.True(Vector2.Distance(start + new Vector2(-90, 120), editor.Scene.MiddleOf(cauldron.Owner)) < 0.5f);
         editor.Drag(cauldron, new(-3000, 0), PointerId.Right);
         Assert.True(cauldron.Transform.LocalScale.X > 0);
+
+        var camera = editor.Scene.Display.World.Camera!;
+        var before = camera.View.Center.X;
+        editor.Drag(editor.All<AccountDataEntityInstance>().Single(), new(100, 0));
+        Assert.Equal(width > height ? 0 : 1.44f, before - camera.View.Center.X, 2); // a room fills a wide window, so that there is nothing to scroll
     }
 
     [Fact]
