@@ -98,7 +98,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         }
         catch (Exception fault) when (fault is JsonException or NotSupportedException or UnauthorizedAccessException)
         {
-            var aside = FreeName(file, "damaged");
+            var aside = FreeName.For(file, "damaged");
             File.Move(file, aside);
             report($"{file} cannot be read and is kept as {aside}: {fault.Message}");
             return null;
@@ -126,16 +126,9 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
     {
         foreach (var kept in Directory.EnumerateFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, $"{Path.GetFileName(file)}.{reason}-*"))
             if (File.ReadAllBytes(kept).AsSpan().SequenceEqual(content)) return kept;
-        var copy = FreeName(file, reason);
+        var copy = FreeName.For(file, reason);
         File.Copy(file, copy);
         return copy;
-    }
-
-    static string FreeName(string file, string reason)
-    {
-        var number = 1;
-        while (File.Exists($"{file}.{reason}-{number}")) number++;
-        return $"{file}.{reason}-{number}";
     }
 
     sealed record Envelope(int Version, T? Value);

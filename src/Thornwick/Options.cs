@@ -9,12 +9,14 @@ sealed record Options
             --link <address>      opens the game with an invitation link
             --cpu                 draws without the graphics card
             --gpu                 draws with OpenGL even if no graphics card is behind it
+            --editor              opens the layout editor for developers instead of the game
             --help                shows this text
         """;
 
     public string? Data { get; private set; }
     public string Link { get; private set; } = "";
     public Painter Painter { get; private set; }
+    public bool Editor { get; private set; }
     public bool Help { get; private set; }
 
     /// <summary>Null if an argument is unknown or incomplete.</summary>
@@ -36,6 +38,9 @@ sealed record Options
                     break;
                 case "--gpu":
                     options.Painter = Painter.Card;
+                    break;
+                case "--editor":
+                    options.Editor = true;
                     break;
                 case "--help":
                     options.Help = true;

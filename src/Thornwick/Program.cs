@@ -24,7 +24,8 @@ static class Program
         }
         try
         {
-            return (int)Play(options.Data ?? DataFolder.Create(Title), options);
+            var folder = options.Data ?? DataFolder.Create(Title);
+            return (int)(options.Editor ? EditLayouts(folder, options.Painter) : Play(folder, options));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -68,6 +69,22 @@ static class Program
         {
             Log.Error("The game ends", fault);
             return ShowError(ExitCode.Fault, Terms.Screens.Program_Fault.With(folder));
+        }
+    }
+
+    /// <summary>Opens the layout editor, which may run beside the game: it neither takes the folder's lock nor writes the game's log.</summary>
+    static ExitCode EditLayouts(string folder, Painter painter)
+    {
+        Log.ConsoleLevel = LogLevel.Warning; // info lines of every mouse movement would bury the others
+        try
+        {
+            using var window = new GameWindow($"{Title} layouts", painter) { Icon = Art.Ui.App.Icon };
+            window.Run(() => LayoutEditorScene.Build(folder, window.Close));
+            return ExitCode.Success;
+        }
+        catch (NoWindowException fault)
+        {
+            return ShowError(ExitCode.NoWindow, Terms.Screens.Program_NoWindow.With(fault.Message));
         }
     }
 

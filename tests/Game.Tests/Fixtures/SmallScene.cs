@@ -3,11 +3,10 @@ namespace Tests;
 /// <summary>A scene with the game's events and pool, and a canvas for the test's objects. An unexpected logged error fails the test.</summary>
 sealed class SmallScene : IDisposable
 {
-    readonly List<string> errors = [];
+    readonly LoggedErrors errors = new();
 
     public SmallScene(params ReadOnlySpan<IPart> parts)
     {
-        Log.Written += Listen;
         Language.Use("en");
         Scene = new Scene(new Display()).Load(
             Kit.Box("Game")
@@ -30,23 +29,12 @@ sealed class SmallScene : IDisposable
         for (var left = seconds; left > 0; left -= 0.01) Scene.Frame(0.01);
     }
 
-    /// <summary>Returns the errors logged so far and marks them as expected.</summary>
-    public string[] TakeErrors()
-    {
-        string[] taken = [.. errors];
-        errors.Clear();
-        return taken;
-    }
+    /// <inheritdoc cref="LoggedErrors.Take"/>
+    public string[] TakeErrors() => errors.Take();
 
     public void Dispose()
     {
         Scene.Dispose();
-        Log.Written -= Listen;
-        Assert.Empty(errors);
-    }
-
-    void Listen(LogLevel level, string line)
-    {
-        if (level == LogLevel.Error) errors.Add(line);
+        errors.Dispose();
     }
 }

@@ -101,6 +101,23 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(AlreadyOpen, ExitCodeOf(program, () => screen.Press("Return")));
     }
 
+    [ScreenFact]
+    public void The_layout_editor_opens_beside_the_game_and_leaves_its_files_alone()
+    {
+        using var screen = new VirtualScreen();
+        using var game = StartGame(screen);
+        screen.FindWindow(Title);
+        using var editor = StartGame(screen, "--editor");
+        var window = screen.FindWindow($"{Title} layouts");
+        using (var seen = screen.Screenshot(window)) Keep(seen, "editor");
+        screen.Start("kill", "-TERM", $"{editor.Id}").Dispose();
+        Assert.Equal(0, ExitCodeOf(editor));
+        Assert.False(game.HasExited);
+        Assert.False(Directory.Exists(Path.Combine(folder, "Testing")));
+        screen.Start("kill", "-TERM", $"{game.Id}").Dispose();
+        Assert.Equal(0, ExitCodeOf(game));
+    }
+
     string LogText => File.ReadAllText(Path.Combine(folder, "log.txt"));
 
     Process StartGame(VirtualScreen screen, params string[] options)

@@ -55,7 +55,7 @@ public class EntityInstanceCollection<TItem, TEntity> : EntityComponent where TE
     {
         if (instanceContainer.Items?.Any() != true) return; // most items have no extensions, and need no file read
         var first = Entities.Count;
-        var classGrid = FillGrid(instanceContainer.LayoutContainer);
+        var classGrid = FillGrid(instanceContainer);
         foreach (var item in instanceContainer.Items) CreatePresentationItem(item, instanceContainer, classGrid);
         foreach (var entity in Entities.OrderBy(entity => entity.Layout.Layer)) PlaceEntity(entity);
         foreach (var entity in Entities[first..]) entity.Init();
@@ -68,8 +68,8 @@ public class EntityInstanceCollection<TItem, TEntity> : EntityComponent where TE
     }
 
     /// <summary>The free slots of each class, in file order.</summary>
-    static Dictionary<ushort, Queue<EntityLayout>> FillGrid(EntityLayoutContainer layoutContainer) =>
-        layoutContainer.Container.GroupBy(slot => (ushort)slot.Class).ToDictionary(slots => slots.Key, slots => new Queue<EntityLayout>(slots));
+    static Dictionary<ushort, Queue<EntityLayout>> FillGrid(EntityInstanceContainer<TItem> container) =>
+        container.LayoutContainer.Container.GroupBy(container.ClassOf).ToDictionary(slots => slots.Key, slots => new Queue<EntityLayout>(slots));
 
     /// <summary>The free slots of a class or, if the layout has no slot of that class at all, those of class 0.</summary>
     static (ushort Class, Queue<EntityLayout> Free) GetGridCells(ushort itemClass, Dictionary<ushort, Queue<EntityLayout>> classGrid) =>
@@ -81,7 +81,7 @@ public class EntityInstanceCollection<TItem, TEntity> : EntityComponent where TE
         while (free.TryDequeue(out var slot))
         {
             CreateChild(item, slot);
-            if (slotClass == 0 && container.useAnyClass) return;
+            if (container.TakesOneSlot(slotClass)) return;
         }
     }
 

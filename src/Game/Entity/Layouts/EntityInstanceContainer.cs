@@ -17,6 +17,12 @@ public abstract class EntityInstanceContainer<TSource> : EntityComponent
     /// <summary>The class of slot that a record asks for.</summary>
     public abstract ushort ClassOf(TSource item);
 
+    /// <summary>The class of record that a slot is for; 0 is any.</summary>
+    public virtual ushort ClassOf(EntityLayout slot) => slot.Class;
+
+    /// <summary>Whether a record takes only the first free slot of a class instead of all of them.</summary>
+    public virtual bool TakesOneSlot(ushort slotClass) => slotClass == 0 && useAnyClass;
+
     public override void Decease()
     {
         Items = null;
@@ -52,5 +58,17 @@ public class EntityInstanceContainer_WorldmapCloud : EntityInstanceContainer<Wor
 {
     public WorldmapGameType gameType { get; set; }
     public override string LayoutContainerPath => EntityPaths.LayoutPath(gameType);
+
+    /// <summary>The slots of the sectors, raised above the sectors of all games.</summary>
+    public override EntityLayoutContainer LayoutContainer
+    {
+        get
+        {
+            var layout = base.LayoutContainer;
+            foreach (var slot in layout.Container) slot.Layer += WorldmapEntityInstance.Games.Length;
+            return layout;
+        }
+    }
+
     public override ushort ClassOf(WorldmapCloud cloud) => cloud.level;
 }

@@ -12,6 +12,7 @@ public sealed class EntityLayoutContainer
     {
         PropertyNameCaseInsensitive = true,
         WriteIndented = true,
+        NewLine = "\n",
         Converters = { new VectorFormat() },
     };
 
@@ -23,7 +24,7 @@ public sealed class EntityLayoutContainer
     /// <summary>Reads a layout from any file. A missing or malformed file yields an empty layout.</summary>
     public static EntityLayoutContainer Load(string file)
     {
-        try { return File.Exists(file) && Read(File.ReadAllText(file)) is var read && !read.Container.Contains(null!) ? read : new(); }
+        try { return File.Exists(file) ? Read(File.ReadAllText(file)) : new(); }
         catch (Exception fault) when (IsUnreadable(fault)) { return new(); }
     }
 
@@ -33,9 +34,14 @@ public sealed class EntityLayoutContainer
 
     internal static bool IsUnreadable(Exception fault) => fault is JsonException or IOException or UnauthorizedAccessException;
 
-    static string FileOf(string path) => Path.Combine(AppContext.BaseDirectory, "Assets", path + ".json");
+    internal static string FileOf(string path) => Path.Combine(AppContext.BaseDirectory, "Assets", path + ".json");
 
-    public static EntityLayoutContainer Read(string json) => JsonSerializer.Deserialize<EntityLayoutContainer>(json, Format) ?? new();
+    /// <summary>Throws a <see cref="JsonException"/> if any slot is malformed.</summary>
+    public static EntityLayoutContainer Read(string json)
+    {
+        var layout = JsonSerializer.Deserialize<EntityLayoutContainer>(json, Format) ?? new();
+        return layout.Container.Contains(null!) ? throw new JsonException("A slot is null") : layout;
+    }
 
     public string Write() => JsonSerializer.Serialize(this, Format);
 

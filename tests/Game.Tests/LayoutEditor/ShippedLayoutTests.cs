@@ -1,0 +1,57 @@
+namespace Tests;
+
+/// <summary>The game's own layouts, and what becomes of them in the layout editor.</summary>
+public sealed class ShippedLayoutTests : IDisposable
+{
+    readonly EditorTester editor = new();
+
+    [Fact]
+    public void Every_room_survives_import_save_and_open()
+    {
+        for (var level = 1; level <= 10; level++)
+        {
+            editor.ImportRoom(level);
+            Assert.Equal(10, editor.All<EntityBorderObject>().Length);
+            SavesTheSame(Shipped($"Rooms/Layouts/layout.{level}"), $"Rooms/layout.{level}.json");
+            editor.OpenRoom(level);
+            SavesTheSame(Shipped($"Rooms/Layouts/layout.{level}"), $"Rooms/layout.{level}.json");
+        }
+    }
+
+    [Fact]
+    public void Every_thing_survives_import_save_and_open_in_all_its_looks()
+    {
+        foreach (var (itemClass, name, looks) in ((int, string, int)[])[(1, "Cauldron", 3), (2, "Blade", 2), (3, "Hat", 2), (4, "Wand", 2), (5, "Broom", 2), (6, "Book", 2)])
+            foreach (var action in (Term[])[Terms.Editor.Editor_ImportButton, Terms.Editor.Editor_OpenButton])
+            {
+                editor.Choose(action, Terms.Editor.FileDialog_ItemToggle, $"Class {itemClass} {name}");
+                for (var look = 1; look <= looks; look++)
+                {
+                    editor.Press($"{look}");
+                    SavesTheSame(Shipped($"Items/Layouts/layout.{itemClass}.{look}"), $"Items/layout.{itemClass}.{look}.json");
+                }
+            }
+    }
+
+    [Fact]
+    public void The_map_survives_import_save_and_open()
+    {
+        foreach (var action in (Term[])[Terms.Editor.Editor_ImportButton, Terms.Editor.Editor_OpenButton])
+        {
+            editor.Choose(action, Terms.Editor.FileDialog_WorldmapToggle);
+            Assert.Equal(30, editor.All<WorldmapSectorEntityInstance>().Length);
+            for (var game = 1; game <= 3; game++) SavesTheSame(Shipped($"World/Layouts/layout.{game}"), $"Worldmap/layout.{game}.json");
+        }
+    }
+
+    public void Dispose() => editor.Dispose();
+
+    void SavesTheSame(string shipped, string file)
+    {
+        if (File.Exists(editor.PathOf(file))) File.Delete(editor.PathOf(file));
+        editor.Save();
+        Assert.Equal(shipped, editor.Read(file));
+    }
+
+    static string Shipped(string path) => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Assets", "Visuals", path + ".json"));
+}
