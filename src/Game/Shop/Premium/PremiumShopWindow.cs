@@ -10,6 +10,9 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
 
     /// <summary>Shown until the products are there.</summary>
     public required SceneObject premiumShopPanelRetrievingMessage { get; init; }
+
+    /// <summary>Says that no real money is charged. Shown beside the products.</summary>
+    public required SceneObject PracticeNote { get; init; }
     public required PremiumShopPanelScrollView premiumShopPanelScrollView { get; init; }
     public required ExchangePremiumPanelScrollView exchangePremiumPanelScrollView { get; init; }
     public required WithdrawPremiumPanelScrollView withdrawPremiumPanelScrollView { get; init; }
@@ -50,7 +53,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     IEnumerator<Wait> WaitForStore()
     {
         yield return Wait.Until(() => iapInitialized);
-        premiumShopPanelRetrievingMessage.Hidden = true;
+        (premiumShopPanelRetrievingMessage.Active, PracticeNote.Active) = (false, true);
         premiumShopPanelScrollView.ForceSetup(Service<IAPManager>().ShopItems);
     }
 

@@ -14,7 +14,7 @@ static class PremiumShopWindowView
                 Terms.Screens.PremiumShopWindow_TransactionsTab).Snowed(2).At(Top, 0, 66).As(out Choice tabs),
             Pages(tabs)
             [
-                PremiumShopPanelView.Build(out var products, out var retrievingMessage),
+                PremiumShopPanelView.Build(out var products, out var retrievingMessage, out var practiceNote),
                 ExchangePremiumPanelView.Build(out var exchangeOffers),
                 SeasonedExchangePremiumPanelView.Build(),
                 WithdrawPremiumPanelView.Build(out var withdrawals),
@@ -23,6 +23,7 @@ static class PremiumShopWindowView
             new PremiumShopWindow
             {
                 premiumShopPanelRetrievingMessage = retrievingMessage,
+                PracticeNote = practiceNote,
                 premiumShopPanelScrollView = products,
                 exchangePremiumPanelScrollView = exchangeOffers,
                 withdrawPremiumPanelScrollView = withdrawals,
