@@ -15,6 +15,7 @@ public sealed partial class MonsterHuntController
 
     void SubscribeToAttacks()
     {
+        Events<SystemEvents>().AccountDataAvailable += _ => UpdateRecipes().Forget("Loading the spell receipts");
         Hunt.AttackChanged += _ => Hunt.UpdateAttacks?.Invoke(Attacks);
         Hunt.AttackRemoved += _ => Hunt.UpdateAttacks?.Invoke(Attacks);
         Hunt.AttackStarted += attack => OnAttackStarted(attack).Forget("Attacking a monster");
@@ -23,7 +24,6 @@ public sealed partial class MonsterHuntController
         Events<AdEvents>().LowSpell += spell => Service<ISManager>().ShowRewardedVideo(AdActionType.LowSpellReward, ("attackid", spell.Id));
     }
 
-    /// <summary>Runs when a hunt opens, not at the login: an abandoned first login must not count as played.</summary>
     async Task UpdateRecipes() => recipes = await BusyServerCall.GetAsync(Hub.GetSpellReceipts(1)) ?? [];
 
     async Task OnAttackStarted(UserAttack attack)

@@ -71,7 +71,6 @@ public sealed partial class MonsterHuntController : GameComponent
         if (monster is null) Debug.Log(this, fault);
         else (currentMonsterId, currentGameLevel) = (monster.Id, monster.GameLevel);
         CheckInterface(monster);
-        UpdateRecipes().Forget("Loading the spell receipts");
     }
 
     /// <summary>Forgets everything about the monster, so that the next visit begins with what the server says then.</summary>
