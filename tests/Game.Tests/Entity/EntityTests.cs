@@ -295,6 +295,7 @@ public sealed class EntityTests : IDisposable
     [InlineData(LevelPresentation.NotTransparentStar, "4", 1)]
     public void A_cloud_shows_its_level_or_that_it_is_coming_soon(LevelPresentation presentation, string words, float opacity)
     {
+        Language.Use("en"); // the test before may have spoken German
         map.Create(new() { gameClouds = { new(WorldmapGameType.Crafting, 4, presentation) } });
         var sign = map.Owner.All<WorldmapCloudEntityInstance>().Single().Owner.Children.Single();
         Assert.Equal((words, opacity), ($"{sign.All<Text>().Single().Content}", sign.Opacity));

@@ -33,17 +33,17 @@ public sealed class AbandonedGuests(World world) : IRules
     static bool IsUnused(Player player) => player is { Data.Guest: true, Login.IsUnused: true };
 }
 
-/// <summary>Clears <see cref="Login.IsUnused"/> after any successful call that is not part of a guest's first login.</summary>
+/// <summary>
+/// Clears <see cref="Login.IsUnused"/> after any successful call that neither belongs to a guest's first login nor only asks for something,
+/// as the client does by itself.
+/// </summary>
 sealed class AccountUseFilter(World world) : IHubFilter
 {
-    /// <summary>What the game calls without the player, up to the home room.</summary>
-    static readonly HashSet<string> FirstLoginCalls =
-        [nameof(IServer.RegisterGuestAccount), nameof(IServer.RegisterKey), nameof(IServer.WhoAmI), nameof(IServer.GetSpellReceipts)];
-
     public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
         var result = await next(call);
-        if (FirstLoginCalls.Contains(call.HubMethodName)) return result;
+        if (call.HubMethodName is nameof(IServer.RegisterGuestAccount) or nameof(IServer.RegisterKey) or nameof(IServer.WhoAmI)
+            || call.HubMethodName.StartsWith("Get", StringComparison.Ordinal)) return result;
         lock (world.Lock) ((GameHub)call.Hub).Session.Player?.Login.IsUnused = false;
         return result;
     }
