@@ -92,6 +92,6 @@ public static class EntityUtility
 
     static Vector3 Rounded(Vector3 value) => new(Rounded(value.X), Rounded(value.Y), Rounded(value.Z));
 
-    /// <summary>A number that a file can hold.</summary>
+    /// <summary>A number that a file can hold. Adding 0 makes 0 of -0.</summary>
     static float Rounded(float value) => float.IsFinite(value) ? MathF.Round(value, Digits) + 0 : 0;
 }

@@ -26,10 +26,10 @@ public sealed class CopiedLayoutTests
             player.The<AccountPresenter>().UpdateRoomPresentation();
             player.The<AccountPresenter>().SetRoomAnimation(false); // the cauldron breathes
             AssertSame(cauldron, PlaceOf(player.All<WorldItemEntityInstance>().Single(item => item.GetPresenterElement<Item>()?.Class == 1)));
-            AssertSame(ribbon, PlaceOf(player.All<WorldItemExtensionEntityInstance>().Single(worn => worn.GetPresenterElement<ItemExtension>()?.Class == 1)));
+            AssertSame(ribbon, PlaceOf(Ribbon(player.All<WorldItemExtensionEntityInstance>())));
 
             player.Press<WorldMapButton>();
-            AssertSame(field, PlaceOf(player.All<WorldmapSectorEntityInstance>().First(way => way.GetPresenterElement<WorldmapSector>() is not null)));
+            AssertSame(field, PlaceOf(player.All<WorldmapSectorEntityInstance>().First(way => way.Owner.IsShown)));
         }
         finally
         {
@@ -48,7 +48,7 @@ public sealed class CopiedLayoutTests
         editor.Save();
 
         editor.Choose(Terms.Editor.Editor_ImportButton, Terms.Editor.FileDialog_ItemToggle, "Class 1 Cauldron");
-        var worn = editor.All<WorldItemExtensionEntityInstance>().Single(worn => worn.GetPresenterElement<ItemExtension>()!.Class == 1);
+        var worn = Ribbon(editor.All<WorldItemExtensionEntityInstance>());
         editor.Drag(worn, new(44, 120));
         var ribbon = PlaceOf(worn);
         editor.Save();
@@ -65,10 +65,13 @@ public sealed class CopiedLayoutTests
 
     static string PathOf(string shipped) => Path.Combine(AppContext.BaseDirectory, "Assets", "Visuals", shipped);
 
+    static WorldItemExtensionEntityInstance Ribbon(IEnumerable<WorldItemExtensionEntityInstance> worn) =>
+        worn.Single(worn => worn.GetPresenterElement<ItemExtension>()?.Class == 1);
+
     static Place PlaceOf(EntityInstance entity)
     {
-        var size = entity.Owner.Get<Sprite>().Size * new Vector2(entity.Transform.LocalScale.X, entity.Transform.LocalScale.Y);
-        return new(new(entity.Transform.LocalPosition.X, entity.Transform.LocalPosition.Y), size, entity.Layout.Layer - entity.Owner.Parent!.Get<EntityInstance>().Layout.Layer);
+        var (position, scale, parent) = (entity.Transform.LocalPosition, entity.Transform.LocalScale, entity.Owner.Parent!.Get<EntityInstance>());
+        return new(position.AsVector2(), entity.Owner.Get<Sprite>().Size * scale.AsVector2(), entity.Layout.Layer - parent.Layout.Layer);
     }
 
     static void AssertSame(Place expected, Place actual)

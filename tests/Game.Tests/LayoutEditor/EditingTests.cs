@@ -86,14 +86,15 @@ public sealed class EditingTests : IDisposable
         Assert.NotEqual("0.2", editor.All<InputField>()[1].Content);
         Assert.Equal("0.2", editor.All<InputField>()[0].Content);
         editor.Save();
-        Assert.Equal((95, 0.2f), editor.Cells("Rooms/layout.1.json").Where(cell => cell.Class == 3).Select(cell => (cell.Layer, cell.LocalPosition.X)).Single());
+        Assert.True(editor.Cells("Rooms/layout.1.json").Single(cell => cell.Class == 3) is { Layer: 95, LocalPosition.X: 0.2f });
     }
 
     [Fact]
     public void A_trimming_is_fitted_and_dragged_and_its_looks_are_kept_apart()
     {
         editor.Choose(Terms.Editor.Editor_CreateButton, Terms.Editor.FileDialog_ItemToggle, "Class 1 Cauldron");
-        Assert.Equal([new() { Class = 1, ViewClass = 1 }, new() { Class = 2, ViewClass = 2 }, new() { Class = 3, ViewClass = 3 }], editor.Cells("Items/layout.1.1.json"));
+        EntityLayout[] fresh = [new() { Class = 1, ViewClass = 1 }, new() { Class = 2, ViewClass = 2 }, new() { Class = 3, ViewClass = 3 }];
+        Assert.Equal(fresh, editor.Cells("Items/layout.1.1.json"));
 
         editor.Choose(Terms.Editor.Editor_ImportButton, Terms.Editor.FileDialog_ItemToggle, "Class 1 Cauldron");
         editor.Press("Charm");
@@ -122,17 +123,18 @@ public sealed class EditingTests : IDisposable
     public void A_way_is_moved_to_another_place_and_game()
     {
         editor.Choose(Terms.Editor.Editor_ImportButton, Terms.Editor.FileDialog_WorldmapToggle);
-        foreach (var way in editor.All<WorldmapSectorEntityInstance>().Where(way => way.GetPresenterElement<WorldmapSector>()!.gameType == WorldmapGameType.Crafting).ToList())
+        foreach (var way in editor.All<WorldmapSectorEntityInstance>())
         {
+            if (way.GetPresenterElement<WorldmapSector>() is not { gameType: WorldmapGameType.Crafting } sector) continue;
             editor.Press(way.Owner);
-            Assert.Equal(way.GetPresenterElement<WorldmapSector>()!.level.ToString(), editor.All<Dropdown>()[1].Label.Content.ToString());
+            Assert.Equal($"{sector.level}", $"{editor.All<Dropdown>()[1].Label.Content}");
             editor.Press(editor.All<Dropdown>()[0].Owner);
             editor.Press(nameof(WorldmapGameType.MonsterHunt));
             editor.Press(Terms.UI.GeneralDialogs_Ok);
         }
         editor.Drag(editor.All<WorldmapSectorEntityInstance>()[0], new(40, 30));
         editor.Save();
-        Assert.Equal((10, 0, 20), (editor.Cells("Worldmap/layout.1.json").Count, editor.Cells("Worldmap/layout.2.json").Count, editor.Cells("Worldmap/layout.3.json").Count));
+        Assert.Equal([10, 0, 20], Enumerable.Range(1, 3).Select(game => editor.Cells($"Worldmap/layout.{game}.json").Count));
         Assert.Equal(-0.36484f + 40 / 1920f, editor.Cells("Worldmap/layout.1.json")[0].LocalPosition.X, 4);
         Assert.All(editor.Cells("Worldmap/layout.3.json"), cell => Assert.Equal((3, 3), (cell.Layer, cell.ViewClass)));
     }

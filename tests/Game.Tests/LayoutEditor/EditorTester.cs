@@ -21,7 +21,8 @@ sealed class EditorTester : IDisposable
     /// <summary>The items, extensions or sectors that are shown, in the order in which they are saved.</summary>
     public T[] All<T>() where T : Component => [.. Scene.Root.All<T>().Where(component => component.Owner.IsShown)];
 
-    public WorldItemEntityInstance Thing(byte itemClass) => All<WorldItemEntityInstance>().First(thing => thing.GetPresenterElement<Item>()!.Class == itemClass);
+    public WorldItemEntityInstance Thing(byte itemClass) =>
+        All<WorldItemEntityInstance>().First(thing => thing.GetPresenterElement<Item>()!.Class == itemClass);
 
     public string PathOf(string file) => Path.Combine(Folder, "Testing", "Layouts", file);
     public string Read(string file) => File.ReadAllText(PathOf(file));

@@ -21,11 +21,12 @@ public sealed class ShippedLayoutTests : IDisposable
     [Fact]
     public void Every_thing_survives_import_save_and_open_in_all_its_looks()
     {
-        foreach (var (itemClass, name, looks) in ((int, string, int)[])[(1, "Cauldron", 3), (2, "Blade", 2), (3, "Hat", 2), (4, "Wand", 2), (5, "Broom", 2), (6, "Book", 2)])
+        string[] names = ["Cauldron", "Blade", "Hat", "Wand", "Broom", "Book"];
+        for (var itemClass = 1; itemClass <= names.Length; itemClass++)
             foreach (var action in (Term[])[Terms.Editor.Editor_ImportButton, Terms.Editor.Editor_OpenButton])
             {
-                editor.Choose(action, Terms.Editor.FileDialog_ItemToggle, $"Class {itemClass} {name}");
-                for (var look = 1; look <= looks; look++)
+                editor.Choose(action, Terms.Editor.FileDialog_ItemToggle, $"Class {itemClass} {names[itemClass - 1]}");
+                for (var look = 1; look <= (itemClass == 1 ? 3 : 2); look++)
                 {
                     editor.Press($"{look}");
                     SavesTheSame(Shipped($"Items/Layouts/layout.{itemClass}.{look}"), $"Items/layout.{itemClass}.{look}.json");

@@ -14,7 +14,8 @@ public sealed class WorkingFileTests
         if (content is not null) editor.Write("Rooms/layout.1.json", content);
         editor.OpenRoom(1);
         Assert.True(editor.Sees("Lounge items: 0, decorations: 0, total: 0"));
-        Assert.Equal(content != "null", editor.TakeErrors().Any(line => line.StartsWith("[EntityUtility.EditorLayoutContainer] Could not get EntityLayoutContainer at ")));
+        const string error = "[EntityUtility.EditorLayoutContainer] Could not get EntityLayoutContainer at ";
+        Assert.Equal(content != "null", editor.TakeErrors().Any(line => line.StartsWith(error, StringComparison.Ordinal)));
 
         editor.Save();
         Assert.Empty(editor.Cells("Rooms/layout.1.json"));

@@ -42,8 +42,13 @@ sealed class VirtualScreen : IDisposable
         return process;
     }
 
-    /// <summary>Waits for a window with this title.</summary>
-    public string FindWindow(string title) => Xdotool("search", "--sync", "--onlyvisible", "--name", $"^{title}$").Split('\n')[^1];
+    /// <summary>Waits for a window with this title. A search fails also when any other window closes meanwhile, as they do at the start.</summary>
+    public string FindWindow(string title)
+    {
+        string? found = null;
+        HangGuard.RepeatUntil(() => (found = TryXdotool("search", "--onlyvisible", "--name", $"^{title}$")) is not null, () => Thread.Sleep(100));
+        return found!.Split('\n')[^1];
+    }
 
     /// <summary>Clicks and holds for 0.1 s: the window manager reports a click of zero length twice.</summary>
     /// <param name="place">Pixels from the window's lower left corner.</param>
@@ -83,12 +88,15 @@ sealed class VirtualScreen : IDisposable
     Dictionary<string, int> Numbers(params string[] words) =>
         Xdotool(words).Split('\n').Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => int.Parse(pair[1]));
 
-    string Xdotool(params string[] words)
+    string Xdotool(params string[] words) =>
+        TryXdotool(words) ?? throw new InvalidOperationException($"xdotool {string.Join(' ', words)} has failed");
+
+    string? TryXdotool(params string[] words)
     {
         using var tool = Start("xdotool", words);
         var answer = tool.StandardOutput.ReadToEnd().Trim();
         tool.WaitForExit();
-        return tool.ExitCode == 0 ? answer : throw new InvalidOperationException($"xdotool {string.Join(' ', words)} has failed");
+        return tool.ExitCode == 0 ? answer : null;
     }
 
     public void Dispose()

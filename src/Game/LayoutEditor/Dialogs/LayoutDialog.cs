@@ -32,7 +32,8 @@ public abstract class LayoutDialog : PlaceDialog
 
     protected virtual void OnLayerChange(int layer) => editedLayout.Layer = layer;
 
-    static IEnumerable<DropdownDataWrapper> CellClassList() => ItemClassList(includeDecorations: true).Prepend(new(0, Terms.Editor.Editor_UniversalLabel));
+    static IEnumerable<DropdownDataWrapper> CellClassList() =>
+        ItemClassList(includeDecorations: true).Prepend(new(0, Terms.Editor.Editor_UniversalLabel));
 
     IEnumerable<DropdownDataWrapper> ViewClassList() =>
         editedLayout.Class == 0

@@ -8,8 +8,11 @@ namespace Game;
 /// </summary>
 public abstract class PlaceDialog : GameComponent
 {
-    /// <summary>The distance from the edge of the window, and the share of the window that the dialog covers, with some room for the entity.</summary>
-    const float Margin = 24, CoveredShare = 0.42f;
+    /// <summary>The distance from the edge of the window.</summary>
+    const float Margin = 24;
+
+    /// <summary>The share of the window that the dialog covers, with some room for the entity.</summary>
+    const float CoveredShare = 0.42f;
 
     public required WindowElement uiElement { get; init; }
     public required Vector2Panel positionPanel { get; init; }

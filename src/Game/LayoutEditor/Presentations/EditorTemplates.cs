@@ -14,12 +14,14 @@ static class EditorTemplates
 
         pool.AddTemplate<WorldItemEntityInstance>(() => EntityInstance.Build<WorldItemEntityInstance>()
             .Replace<SpriteProvider_Item>(_ => new SpriteProvider_Item_Editor())
-            .Replace<EntityInstanceContainer_ItemExtension>(old => new EntityInstanceContainer_ItemExtension_Editor { useAnyClass = old.useAnyClass })
+            .Replace<EntityInstanceContainer_ItemExtension>(old =>
+                new EntityInstanceContainer_ItemExtension_Editor { useAnyClass = old.useAnyClass })
             .Replace<ClickableComponent_Item_World>(_ => new ClickableComponent_Item_Editor())
             .Replace<DraggableComponent_Item_World>(_ => new DraggableComponent_Item_Editor()).Owner[new ItemBorder()]);
 
         pool.AddTemplate<WorldItemExtensionEntityInstance>(() => EntityInstance.Build<WorldItemExtensionEntityInstance>()
-            .Replace<SpriteProvider_ItemExtension>(_ => new SpriteProvider_ItemExtension_Editor()).Owner[new DraggableComponent_ItemExtension_Editor()]);
+            .Replace<SpriteProvider_ItemExtension>(_ => new SpriteProvider_ItemExtension_Editor())
+            .Owner[new DraggableComponent_ItemExtension_Editor()]);
 
         pool.AddTemplate<UIItemExtensionEntityInstance>(() => EntityInstance.Build<UIItemExtensionEntityInstance>()
             .Replace<SpriteProvider_ItemExtension>(_ => new SpriteProvider_ItemExtension_Editor()).Owner);

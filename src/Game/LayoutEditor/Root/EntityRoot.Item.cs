@@ -17,7 +17,9 @@ public sealed partial class EntityRoot
     void OnCreateItem(byte itemClass) => ShowItem(itemClass, editorMode: true);
     void OnOpenItem(byte itemClass) => ShowItem(itemClass, editorMode: true);
 
-    /// <summary>The shipped layouts of the other looks become working files, unless there are some already: a change of the look opens those.</summary>
+    /// <summary>
+    /// Shows the shipped layout. Those of other looks become working files where there are none, because a change of the look opens these.
+    /// </summary>
     void OnImportItem(byte itemClass)
     {
         PopulateItemLevels(itemClass);

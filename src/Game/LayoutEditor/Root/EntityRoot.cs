@@ -1,3 +1,5 @@
+using Storage;
+
 namespace Game;
 
 /// <summary>Shows a room, an item or the world map, of which the children can be edited, and saves their layout.</summary>
@@ -102,13 +104,14 @@ public sealed partial class EntityRoot : GameComponent
     /// <summary>Opens the folder with the working file of what is shown, or with those of items.</summary>
     void OnShowInfo()
     {
+        var room = accountDataEntityPresentation.Entity.GetPresenterElement<AccountData>();
         var folder = Path.GetDirectoryName(
-            accountDataEntityPresentation.Entity.GetPresenterElement<AccountData>() is { } room ? AccountDataTestDataProvider.GetOpenContainerPath(room)
+            room is not null ? AccountDataTestDataProvider.GetOpenContainerPath(room)
             : worldmapEntityPresentation.Entity is not null ? WorldmapTestDataProvider.GetOpenContainerPath(WorldmapGameType.GatherWeeds)
             : ItemTestDataProvider.GetOpenContainerPath(ItemTestDataProvider.GetCreateTest(1, 1)))!;
         Ask(Terms.Editor.ConfirmationDialog_InfoTitle, Terms.Editor.ConfirmationDialog_InfoText.With(Term.Plain(folder)), () =>
         {
-            if (TryWrite(() => Directory.CreateDirectory(folder))) FileManager.Open(folder);
+            if (TryWrite(() => PrivateFolder.Create(folder))) FileManager.Open(folder);
         });
     }
 

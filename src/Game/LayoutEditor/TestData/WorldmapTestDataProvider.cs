@@ -18,7 +18,8 @@ public static class WorldmapTestDataProvider
     /// <summary>A map with one sector for each cell of the working files, by game.</summary>
     public static Worldmap GetOpenTest() => Filled(GetOpenContainer);
 
-    public static EntityLayoutContainer GetImportContainer(WorldmapGameType game) => EntityUtility.StandardLayoutContainer(EntityPaths.LayoutPath(game));
+    public static EntityLayoutContainer GetImportContainer(WorldmapGameType game) =>
+        EntityUtility.StandardLayoutContainer(EntityPaths.LayoutPath(game));
 
     public static string GetOpenContainerPath(WorldmapGameType game) =>
         EVGlobal.Instance.Get<WorkingFiles>().PathOf(Settings.savedWorldmapLayoutFolder, $"{game:D}");
