@@ -37,10 +37,16 @@ public abstract class AudioEventSubscriber<TTrack>(
 
     static NamedEvent? FindOpening(EventDescriptor closing)
     {
-        if (!closing.eventName.StartsWith("Close")) return null;
-        var window = closing.eventName["Close".Length..];
-        if (window == "ItemWindow") window = "ItemManipulationWindow"; // this window's open and close events use different names
-        return Registry.FindEventGroup(closing.eventRealm)?.Invoke("Open" + window);
+        // The opening and closing events of these windows do not go by the same name.
+        var (realm, name) = (closing.eventRealm, closing.eventName) switch
+        {
+            (_, "CloseItemWindow") => (closing.eventRealm, "OpenItemManipulationWindow"),
+            (_, "CloseAlienAccountInfoWindow") => (nameof(ExploreAccountEvents), "OpenAlienAccountInfoWindow"),
+            (_, "VadazareWithdrawWindowClose") => (closing.eventRealm, "VadazareWithdrawWindowOpen"),
+            var (events, close) when close.StartsWith("Close") => (events, "Open" + close["Close".Length..]),
+            _ => ("", ""),
+        };
+        return Registry.FindEventGroup(realm)?.Invoke(name);
     }
 
     void CheckDistinctDescriptors(List<AudioEventDescriptor<TTrack>> descriptors)

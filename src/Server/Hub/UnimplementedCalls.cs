@@ -11,10 +11,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Gathering
-        [nameof(IServer.ClaimMaterialReward)] = P_NoMoreAttemptsLK,
-        [nameof(IServer.PurchaseAttempt)] = P_NoPriceForAttemptLK,
-
         // Money
         [nameof(IServer.ExchangePremiumToFestive)] = P_UnknownExchangeOfferLK,
         [nameof(IServer.ExchangeLixiToPremium)] = P_UnknownExchangeOfferLK,

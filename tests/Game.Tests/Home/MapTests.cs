@@ -76,18 +76,13 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void What_is_still_closed_says_so_and_the_map_stays_alive()
+    public void What_can_be_done_beckons_and_changes_while_the_map_is_open()
     {
         player.Press<WorldMapButton>();
-        Assert.Equal([false, true, false], Sectors.Select(sector => sector.IsClosed));
-        Assert.Equal([false, false, true], Beckoning);
-        PressSector(WorldmapGameType.Crafting, 1);
-        Assert.True(player.Sees(Terms.Screens.Worldmap_CraftingClosedText));
-        player.Press(Terms.UI.GeneralDialogs_Ok);
-
+        Assert.Equal([false, true, true], Beckoning);
         Hub.OnPotionBrewed(new() { GameLevel = 1 });
         Assert.Equal(WorldmapSectorStatus.PotionReady, Sectors.Single(sector => sector.gameType == WorldmapGameType.GatherWeeds).status);
-        Assert.Equal([true, false, true], Beckoning);
+        Assert.Equal([true, true, true], Beckoning);
         player.Press<WorldMapCloseButton>();
         Assert.True(player.IsAtHome);
     }
@@ -105,10 +100,10 @@ public sealed class MapTests : IDisposable
                 WorldmapSectorStatus.None, WorldmapSectorStatus.CollectWoodFreeAttemptReady,
                 WorldmapSectorStatus.CollectMetalFreeAttemptReady, WorldmapSectorStatus.CollectCottonFreeAttemptReady
             ];
-            var attempts = new List<UserCraftAttempt>();
-            player.Change(world => attempts = world.Players[0].Attempts);
+            var games = new List<byte>();
+            player.Change(world => games = world.Players[0].Attempts.ConvertAll(attempts => attempts.GameType));
             var marks = Sectors.Where(sector => sector.gameType == WorldmapGameType.Crafting).Select(sector => sector.status);
-            Assert.Equal(attempts.Select(attempt => byGame[attempt.GameType]), marks);
+            Assert.Equal(games.Select(game => byGame[game]), marks);
 
             var monster = EVGlobal.Instance.Get<HomeMonstersProvider>().Monsters[0].Clone();
             foreach (var (status, mark) in new[]

@@ -63,7 +63,7 @@ public sealed class MonsterTests : IDisposable
     [Fact]
     public void The_server_can_be_asked_for_one_monster()
     {
-        var monster = Assert.Single(Cache.Monsters);
+        var monster = Assert.Single(Cache.Monsters, monster => monster.IsMine);
         player.Change(world => world.Players[0].Monsters[0].Monster.CurrentHP = 5);
         player.Wait(0.1); // restores the game's synchronization context
         News.GetActiveMonsterStatus!(monster.Id);

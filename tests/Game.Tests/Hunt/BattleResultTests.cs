@@ -110,6 +110,9 @@ public sealed class BattleResultTests : IDisposable
         Assert.Equal([1, 2, 3], player.The<BestDamagePlayerScrollView>().EntityList.Select(fighter => fighter.Order));
         player.Press<TeamVictoryWindowOkButton>();
 
+        TestButton.InvokeTeamMonsterBattleVictoryWindow();
+        Assert.True(player.Sees("+10000"));
+        player.Press<TeamVictoryWindowOkButton>();
         Hunt.OpenTeamVictoryWindow!(0, new()); // a letter may hold nothing
         player.Wait(1);
         Assert.DoesNotContain(player.All<AbstractRewardPanel>(), panel => panel.Owner.IsShown);

@@ -108,11 +108,20 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_outlasts_leaving_and_a_restart()
+    public void A_battle_outlasts_leaving_a_new_connection_and_a_restart()
     {
         EnterBattle();
         Throw(CardOf(1));
+        var logins = 0;
+        EVGlobal.Instance.Get<HomeAccountDataProvider>().CaughtUp += () => logins++;
+        EVGlobal.Events<SystemEvents>().Disconnect!();
+        player.WaitUntil(() => logins == 1);
+        player.Wait(0.5);
+        Throw(CardOf(1));
+        player.Wait(0.5);
         var left = Monsters[0].CurrentHP;
+        Assert.Equal((70, true, 11), (left, IsFighting, player.The<BattleAttackScrollView>().EntityList.Count));
+
         player.Press<MonsterHuntCloseButton>();
         Assert.True(player.IsAtHome && !IsFighting);
         EnterHunt();
@@ -124,7 +133,7 @@ public sealed class HuntTests : IDisposable
             Listen();
             EnterHunt();
             Assert.Equal(left, Monsters[0].CurrentHP);
-            Assert.InRange(player.The<BattleInterface>().timer.SecondsLeft, 60, 72);
+            Assert.InRange(player.The<BattleInterface>().timer.SecondsLeft, 50, 71);
             ThrowPansUntil(() => results.Count > 0);
             Assert.Equal(["won True"], results);
         });

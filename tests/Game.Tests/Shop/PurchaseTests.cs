@@ -76,6 +76,17 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_purchase_that_only_the_store_knows_is_delivered_at_the_next_start()
+    {
+        Assert.StartsWith("paid", player.Do("pay me thornwick.gems.2"));
+        player.AfterRestart(() =>
+        {
+            player.EnterAsGuest();
+            AssertBought(2, gems: 75);
+        });
+    }
+
     /// <summary>If the saved world is lost, so is the payment, while this device still knows the purchase.</summary>
     [Fact]
     public void A_purchase_that_the_store_does_not_know_is_ended_after_a_while()
@@ -85,6 +96,10 @@ public sealed class PurchaseTests : IDisposable
         {
             player.EnterAsGuest();
             player.Press<PremiumBalanceButton>();
+            player.Press(Card(2).buyButton.Owner);
+            Assert.True(player.Sees(Terms.Screens.PremiumShopWindow_PendingText));
+            player.Press(Terms.UI.GeneralDialogs_Ok);
+
             player.Wait(125, frameTime: 0.1);
             Assert.True(player.Sees(Terms.IAP.Notifications_Failed.With(Name(2))));
             player.Press(Terms.UI.GeneralDialogs_Ok);
@@ -112,7 +127,7 @@ public sealed class PurchaseTests : IDisposable
 
     void Order(int product)
     {
-        player.Press(player.All<PremiumShopButton>().Single(entry => entry.trackableItem?.StoreProduct.Kind == product).buyButton.Owner);
+        player.Press(Card(product).buyButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
     }
 
@@ -134,6 +149,8 @@ public sealed class PurchaseTests : IDisposable
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
     }
+
+    PremiumShopButton Card(int product) => player.All<PremiumShopButton>().Single(entry => entry.trackableItem?.StoreProduct.Kind == product);
 
     static Term Name(int product) => new($"IAP/thornwick_gems_{product}");
 }

@@ -118,13 +118,16 @@ public sealed class VillageTests : IDisposable
     public void Guests_are_asked_to_register_before_they_invite_and_players_get_their_link()
     {
         player.Press<VillageButton>();
-        player.Press(Terms.Screens.HomeRoom_ShareButton);
+        player.Press<ReferralsButton>();
+        player.Press<ShareInviteButton>();
         Assert.True(player.Sees(Terms.UI.ReferralsWindow_RegisterGuestInvitation));
         player.Press(Terms.UI.GeneralDialogs_No);
 
         Account.Guest = false;
-        player.Press(Terms.Screens.HomeRoom_ShareButton);
+        player.Press<ShareInviteButton>();
         Assert.EndsWith($"/?reflink_code={Account.ReferralId}", Clipboard.Get());
+        player.Press(Terms.Screens.SocialShareDialog_ChatButton);
+        Assert.Equal(nameof(ChatScreenGameContext), Screen);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Empties the mailbox and talks in the chat.</summary>
+/// <summary>Empties the mailbox, talks in the chat and visits the strongest neighbour.</summary>
 sealed class VillageRobot(Playtester player, HomeRobot homeRobot)
 {
     IReadOnlyList<PublicChatMessage> Lines => player.The<PublicChatMessagesScrollView>().EntityList;
@@ -9,6 +9,8 @@ sealed class VillageRobot(Playtester player, HomeRobot homeRobot)
     {
         EmptyMailbox();
         Talk();
+        LookAround();
+        VisitStrongest();
     }
 
     void EmptyMailbox()
@@ -34,5 +36,27 @@ sealed class VillageRobot(Playtester player, HomeRobot homeRobot)
         var own = Lines[^1];
         player.WaitUntil(() => Lines[^1] != own);
         player.Press<ChatScreenCloseButton>();
+    }
+
+    void LookAround()
+    {
+        player.Press<VillageButton>();
+        player.Press<ReferralsButton>();
+        player.Press(Terms.Screens.ReferralsWindow_Level2Label);
+        player.Press<ReferralsWindowCloseButton>();
+        player.Press<WallOfLegendsButton>();
+        player.Press(player.The<LegendsWallScrollView>().entityButtonList[3].Owner);
+        player.Press<CloseWallOfLegendsWindowButton>();
+    }
+
+    void VisitStrongest()
+    {
+        player.Press<RatingButton>();
+        player.Press(player.The<RatingScreen>().ratingEntries[0].button!.Owner);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        player.Press<SeekKeeperButton>();
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Press<AlienCloseButton>();
+        player.Press<CloseRatingScreenButton>();
     }
 }

@@ -55,7 +55,7 @@ public static partial class Kit
         Box("CheckedInput").Size(width, 112)
         [
             Label(caption, Skin.Quiet).At(TopLeft, 8),
-            Box("Frame").Size(width + 12, 84).At(Bottom, 0, -6)[new Patch(SKColors.Transparent, radius: 26)],
+            Box("Frame").Size(width + 24, 96).At(Bottom, 0, -12)[new Patch(SKColors.Transparent, radius: 32)],
             Input(width, hint).At(Bottom)
         ];
 

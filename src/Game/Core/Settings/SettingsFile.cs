@@ -17,6 +17,7 @@ static class SettingsFile
     static readonly JsonSerializerOptions Format = new(JsonSerializerOptions.Default)
     {
         PropertyNameCaseInsensitive = true,
+        IncludeFields = true, // vectors have nothing else
         ReadCommentHandling = Tolerant.CommentHandling,
         AllowTrailingCommas = Tolerant.AllowTrailingCommas,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,

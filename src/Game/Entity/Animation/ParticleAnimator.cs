@@ -45,7 +45,7 @@ public sealed class ParticleAnimator_Item : ParticleAnimator
     string Look => $"{Item.Type:D}.{Item.Kind}.{Item.ViewLevel}";
 }
 
-/// <summary>Marks an open sector that has the indicated status. A sector carries one of these for each status.</summary>
+/// <summary>Marks a sector that has the indicated status. A sector carries one of these for each status.</summary>
 public sealed class ParticleAnimator_WorldmapSector : ParticleAnimator
 {
     public WorldmapSectorStatus indicatedStatus { get; init; }
@@ -56,9 +56,7 @@ public sealed class ParticleAnimator_WorldmapSector : ParticleAnimator
 
     /// <summary>Null for any other status: a sector is presented again when its status changes, so that effect would never show.</summary>
     public override Func<SceneObject>? LoadAnimationAsset() =>
-        Entity.GetPresenterElement<WorldmapSector>() is { IsClosed: false } sector && sector.status == indicatedStatus
-            ? base.LoadAnimationAsset()
-            : null;
+        Entity.GetPresenterElement<WorldmapSector>()?.status == indicatedStatus ? base.LoadAnimationAsset() : null;
 }
 
 /// <summary>Snowfall that moves with the camera, shown only during one seasoned event.</summary>

@@ -7,6 +7,13 @@ public sealed class ActivityDisplay : GameComponent
     public Text? activityKind { get; init; }
     public Text? activityValue { get; init; }
 
+    /// <summary>Shows what a lost battle has earned, or hides the display's object if that is less than a whole point.</summary>
+    public void ShowIfAny(MonsterBattleEscapeStat? stat)
+    {
+        Owner.Active = stat is { ActivityType: not GameActivityType.None, ActivityReward: >= 0.5 };
+        Setup(stat?.ActivityType ?? GameActivityType.None, stat?.ActivityReward ?? 0, useSign: stat is not null);
+    }
+
     /// <summary>A kind that the settings lack shows the empty icon and no texts.</summary>
     /// <param name="useSign">Whether a gain is written as "+6" instead of "6".</param>
     public void Setup(GameActivityType type, double value, bool useSign)

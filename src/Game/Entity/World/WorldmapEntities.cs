@@ -44,25 +44,20 @@ public sealed class WorldmapSectorEntityInstance : WorldEntityInstance<EntityIns
     static SceneObject Light() => Image(Art.Ui.Common.Rays, 340).InWorld().At(Middle);
 }
 
-/// <summary>The sector's icon on a plaque, cached. A closed sector is smaller, dimmed and has a lock.</summary>
+/// <summary>The sector's icon on a plaque, cached.</summary>
 public sealed class SpriteProvider_WorldmapSector() : SpriteProviderGeneric<WorldmapSector>(EntityPaths.SpritePath)
 {
-    static readonly Dictionary<(string Path, bool IsClosed), Picture> Pointers = [];
-
-    static readonly SKColor Dim = SKColor.Parse("#8f8aa6");
+    static readonly Dictionary<string, Picture> Pointers = [];
 
     public override Picture GetSprite()
     {
-        var (sector, path) = (Element, SpritePath);
-        if (Pointers.TryGetValue((path, sector.IsClosed), out var pointer)) return pointer;
+        var path = SpritePath;
+        if (Pointers.TryGetValue(path, out var pointer)) return pointer;
         var (plaque, picture) = (new Image(Art.Ui.Kit.Plaque), new Image(base.GetSprite()) { KeepsAspect = true });
-        if (sector.IsClosed) plaque.Color = picture.Color = Dim;
-        return Pointers[(path, sector.IsClosed)] = Picture.Painted(sector.IsClosed ? $"{path}, closed" : path, 132, 132, canvas =>
+        return Pointers[path] = Picture.Painted(path, 132, 132, canvas =>
         {
-            if (sector.IsClosed) canvas.Scale(0.76f, 0.76f, 66, 66);
             plaque.Draw(canvas, SKRect.Create(132, 132));
             picture.Draw(canvas, SKRect.Create(19, 19, 94, 94));
-            if (sector.IsClosed) new Image(Art.Ui.Icons.Lock).Draw(canvas, SKRect.Create(78, 78, 62, 62));
         });
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow(field => field.CloseAcceleratePotionBrewingWindow)
+public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow<GatherWeedEvents>(field => field.CloseAcceleratePotionBrewingWindow)
 {
     public required UIMultiCurrencyControl accelerationPrice { get; init; }
     public required SceneObject acceleratePotionButton { get; init; }

@@ -7,7 +7,7 @@ static class GatherWeedsView
         var dragField = Box("DragField").Fill();
         return Screen("GatherWeeds")
         [
-            Land(),
+            LevelLand.Build(zoom: 1.3f, out var background)[new GatherWeedsGameLevelBackground { gameBackground = background }],
             Canvas(Layer.Screens)
             [
                 Growth().At(Left, 60, 60),
@@ -18,15 +18,6 @@ static class GatherWeedsView
             ],
             new GatherWeedsGameContext()
         ];
-    }
-
-    /// <summary>The background, enlarged and moved up to show more ground and less sky.</summary>
-    static SceneObject Land()
-    {
-        const float Zoom = 1.3f;
-        var land = Box("Land").Scaled(Zoom)[new GameBackgroundEntityPresentation().As(out var background)];
-        land.Transform.LocalPosition = new(0, LandSize.Y * (Zoom - 1) / 2, 0);
-        return land[new GatherWeedsGameLevelBackground { gameBackground = background }];
     }
 
     /// <summary>The area for four by four pads, with the button that unlocks the next one.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Offers an extra weed pad for money or a video. The server pushes the daily video limit of each game level.</summary>
-public sealed class GetWeedPadWindow() : PayOrWatchWindow(field => field.CloseGetWeedPadWindow)
+public sealed class GetWeedPadWindow() : PayOrWatchWindow<GatherWeedEvents>(field => field.CloseGetWeedPadWindow)
 {
     readonly Dictionary<byte, (int Watched, int Most)> adWeedPadsAvailable = [];
 

@@ -16,7 +16,6 @@ public sealed class WorldMap : GameComponent
 
     public required WorldmapEntityPresentation worldmapPresentation { get; init; }
     public required WorldMapMarks Marks { get; init; }
-    public required WorldMapRouter Router { get; init; }
     public required WorldMapZoom Zoom { get; init; }
 
     protected override void Created()
@@ -90,8 +89,7 @@ public sealed class WorldMap : GameComponent
         Animate(contextActivated);
     }
 
-    WorldmapSector SectorOf(WorldmapGameType game, byte level) =>
-        new(game, level, status: Marks.StatusOf(game, level), IsClosed: Router.IsClosed(game, level));
+    WorldmapSector SectorOf(WorldmapGameType game, byte level) => new(game, level, status: Marks.StatusOf(game, level));
 
     void Animate(bool on)
     {

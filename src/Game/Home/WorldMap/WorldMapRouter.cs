@@ -7,32 +7,26 @@ public sealed class WorldMapRouter : GameComponent
 {
     public required CraftSector[] craftSectors { get; init; }
 
-    /// <summary>Whether the sector's screen is not implemented yet.</summary>
-    public bool IsClosed(WorldmapGameType game, byte level) =>
-        ContextOf(game, level) is { } context && Service<GameContextSelector>() is { } screens && !screens.Has(context);
-
     protected override void Created() => Events<WorldMapEvents>().WorldmapSectorClicked += OnWorldmapSectorClicked;
 
     void OnWorldmapSectorClicked(WorldmapGameType game, byte level)
     {
         if (Service<HomeAccountDataProvider>().Data is null) return;
         if (game == WorldmapGameType.Crafting) RunCraftGame(level);
-        else Go(game, level, Terms.Screens.Worldmap_MonsterHuntClosedText);
+        else Go(game, level);
     }
 
     void RunCraftGame(byte level)
     {
         Debug.Log(typeof(WorldMap), $"Collect game level {level} clicked");
         if (CraftGameAt(level) is not { } game) return;
-        if (Enum.IsDefined(game)) Go(WorldmapGameType.Crafting, level, Terms.Screens.Worldmap_CraftingClosedText);
+        if (Enum.IsDefined(game)) Go(WorldmapGameType.Crafting, level);
         else Events<GlobalUIEvents>().ShowMessage(Terms.Screens.Worldmap_NoSuchCollectGameText);
     }
 
-    /// <param name="closed">The message shown if the screen is not implemented yet.</param>
-    void Go(WorldmapGameType game, byte level, Term closed)
+    void Go(WorldmapGameType game, byte level)
     {
-        if (IsClosed(game, level)) Events<GlobalUIEvents>().ShowMessage(closed);
-        else if (ContextOf(game, level) is { } context) Events<GameContextEvents>().ActivateGameContext?.Invoke(context, level);
+        if (ContextOf(game, level) is { } context) Events<GameContextEvents>().ActivateGameContext?.Invoke(context, level);
     }
 
     string? ContextOf(WorldmapGameType game, byte level) => (game, CraftGameAt(level)) switch

@@ -49,8 +49,8 @@ static class WorldMapView
             ],
             new WorldMapMarks { craftSectors = CraftSectors }.As(out var marks),
             new WorldMapZoom { worldmapPresentation = map }.As(out var zoom),
-            new WorldMapRouter { craftSectors = CraftSectors }.As(out var router),
-            new WorldMap { worldmapPresentation = map, Marks = marks, Router = router, Zoom = zoom },
+            new WorldMapRouter { craftSectors = CraftSectors },
+            new WorldMap { worldmapPresentation = map, Marks = marks, Zoom = zoom },
             new WorldmapGameContextNavigator(),
             new WorldmapGameContext { contextSet = new() { relatedElements = [new(closeButton)] } },
             new Samples(_ => ShowSampleMarks())

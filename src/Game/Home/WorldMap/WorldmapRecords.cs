@@ -48,9 +48,8 @@ public sealed class Worldmap
 }
 
 /// <summary>The entrance to one activity of a game level: weed field, collect game or monster hunt.</summary>
-/// <param name="IsClosed">True if the sector's screen is not implemented yet; the sector is then dimmed and locked.</param>
 public sealed record WorldmapSector(
-    WorldmapGameType gameType, byte level, bool enabled = true, WorldmapSectorStatus status = WorldmapSectorStatus.None, bool IsClosed = false);
+    WorldmapGameType gameType, byte level, bool enabled = true, WorldmapSectorStatus status = WorldmapSectorStatus.None);
 
 public sealed record WorldmapCloud(WorldmapGameType gameType, byte level, LevelPresentation levelPresentation);
 

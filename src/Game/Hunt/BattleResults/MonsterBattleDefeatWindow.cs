@@ -26,8 +26,7 @@ public sealed class MonsterBattleDefeatWindow() : EventWindow<MonsterHuntEvents,
         playerName.Content = Term.Plain(Service<HomeAccountDataProvider>().Data?.Name ?? "");
         monsterDamage.Content = monster is null ? "" : (monster.StartHP - monster.CurrentHP).Grouped();
         monsterHPLeft.Content = monster is null ? "" : monster.CurrentHP.Grouped();
-        activityDisplay.Owner.Active = stat is { ActivityType: not GameActivityType.None };
-        activityDisplay.Setup(stat?.ActivityType ?? GameActivityType.None, stat?.ActivityReward ?? 0, useSign: stat is not null);
+        activityDisplay.ShowIfAny(stat);
         base.Open(shown);
     }
 }

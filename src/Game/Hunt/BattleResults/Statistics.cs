@@ -50,8 +50,7 @@ public sealed class BattleResultsBlock_Escaped : AbstractBlock_Escaped
     public override void Setup(MonsterBattleEscapeStat stat)
     {
         escapedHPText.Content = stat.MonsterHPLeft.Grouped();
-        activityDisplay.Owner.Active = stat.ActivityType != GameActivityType.None;
-        activityDisplay.Setup(stat.ActivityType, stat.ActivityReward, useSign: true);
+        activityDisplay.ShowIfAny(stat);
     }
 }
 

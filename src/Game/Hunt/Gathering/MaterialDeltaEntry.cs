@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>Lists gained or spent materials.</summary>
-public sealed class CollectMaterialScrollView : GeneralEntityScrollView<List<MaterialDelta>, MaterialDelta, MaterialDeltaEntry>;
+public sealed class CollectMaterialScrollView()
+    : GeneralEntityScrollView<List<MaterialDelta>, MaterialDelta, MaterialDeltaEntry>(deltas => deltas.OrderBy(delta => delta.Kind));
 
 /// <summary>A gained or spent material. The amount is shown without a sign.</summary>
 public sealed class MaterialDeltaEntry : GeneralEntityButton<MaterialDelta, MaterialDeltaEntry>

@@ -8,14 +8,13 @@ public sealed partial class MonsterHuntController
     /// <summary>The attack that waits for a potion, or 0.</summary>
     long lastAttackSelectedId;
 
-    /// <summary>The monster in whose battle the player was told to wait for a recharge. Once is enough: closing a message costs time there.</summary>
-    long explainedMonsterId;
+    /// <summary>The player was told to wait for a recharge. Once a battle is enough: closing a message takes time from it.</summary>
+    bool isRechargeExplained;
 
     static List<UserAttack> Attacks => Service<HomeAttacksInventoryProvider>().Attacks;
 
     void SubscribeToAttacks()
     {
-        Events<SystemEvents>().AccountDataAvailable += _ => UpdateRecipes().Forget("Loading the spell receipts");
         Hunt.AttackChanged += _ => Hunt.UpdateAttacks?.Invoke(Attacks);
         Hunt.AttackRemoved += _ => Hunt.UpdateAttacks?.Invoke(Attacks);
         Hunt.AttackStarted += attack => OnAttackStarted(attack).Forget("Attacking a monster");
@@ -24,6 +23,7 @@ public sealed partial class MonsterHuntController
         Events<AdEvents>().LowSpell += spell => Service<ISManager>().ShowRewardedVideo(AdActionType.LowSpellReward, ("attackid", spell.Id));
     }
 
+    /// <summary>Runs when a hunt opens, not at the login: an abandoned first login must not count as played.</summary>
     async Task UpdateRecipes() => recipes = await BusyServerCall.GetAsync(Hub.GetSpellReceipts(1)) ?? [];
 
     async Task OnAttackStarted(UserAttack attack)
@@ -33,7 +33,7 @@ public sealed partial class MonsterHuntController
         if (Account is not { } account || account.Level < attack.AccessLevel)
             Events<GlobalUIEvents>().ShowMessage(Terms.ServerError.InaccessibleAttack);
         else if (attack.Amount <= 0 && isSpell) OfferSpell(account, attack);
-        else if (attack.Amount <= 0) ExplainRecharge(monster);
+        else if (attack.Amount <= 0) ExplainRecharge();
         else if (attack.RequiresPotion)
         {
             lastAttackSelectedId = attack.Id;
@@ -43,11 +43,10 @@ public sealed partial class MonsterHuntController
         else await Attack(monster, attack, potionId: 0);
     }
 
-    void ExplainRecharge(Monster monster)
+    void ExplainRecharge()
     {
-        if (explainedMonsterId == monster.Id) return;
-        explainedMonsterId = monster.Id;
-        Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_WaitForRecharge);
+        if (!isRechargeExplained) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_WaitForRecharge);
+        isRechargeExplained = true;
     }
 
     void OfferSpell(AccountData account, UserAttack spell)

@@ -71,6 +71,7 @@ public sealed partial class MonsterHuntController : GameComponent
         if (monster is null) Debug.Log(this, fault);
         else (currentMonsterId, currentGameLevel) = (monster.Id, monster.GameLevel);
         CheckInterface(monster);
+        UpdateRecipes().Forget("Loading the spell receipts");
     }
 
     /// <summary>Forgets everything about the monster, so that the next visit begins with what the server says then.</summary>
@@ -113,6 +114,7 @@ public sealed partial class MonsterHuntController : GameComponent
         Locked<StartBattleButtonActivator>.Set(true);
         battleInterface.Setup(MonsterFor(battleInterface), Attacks);
         battlePotionsPanel.Setup(false, false);
+        isRechargeExplained = false;
         escapedMonsterPanel.Setup(MonsterFor(escapedMonsterPanel));
 
         Monster? MonsterFor(GameComponent panel) => panel == active ? monster : null;

@@ -97,6 +97,8 @@ public sealed class MonsterHuntEvents : IEventProvider
 
     // The window that offers more of a spell. The flags tell whether the spell can be crafted, and whether a video gives one.
     public EVEvent<UserAttack, bool, bool>? OpenPurchaseOrCraftSpellWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(MonsterHuntGameContext))]
     public EVEvent? ClosePurchaseOrCraftSpellWindow;
     public EVEvent? PurchaseButtonPressed;
     public EVEvent? CraftButtonPressed;

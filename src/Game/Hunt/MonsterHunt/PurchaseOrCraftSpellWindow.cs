@@ -22,6 +22,7 @@ public sealed class PurchaseOrCraftSpellWindow : GameComponent
     {
         Hunt.OpenPurchaseOrCraftSpellWindow += OnOpen;
         Hunt.ClosePurchaseOrCraftSpellWindow += () => Window.Hide();
+        Hunt.StopBattle += _ => Window.Hide();
         Hunt.PurchaseButtonPressed += () => CloseAnd(spell => Hunt.PurchaseAttack?.Invoke(spell));
         Hunt.CraftButtonPressed += () => CloseAnd(spell =>
         {

@@ -25,6 +25,9 @@ static class SampleBattle
         Spell(12, 0, 0, 7, 5), Spell(18, 0, 0, 8, 6), Spell(19, 0, 0, 9, 8), Spell(20, 0, 0, 10, 10)
     ];
 
+    public static List<Potion> Potions =>
+        [.. Enumerable.Range(1, 8).Select(number => new Potion { Level = (byte)(2 * number - 1), Power = new() { Value = 6 * number * (number + 1) } })];
+
     static UserAttack Attack(byte kind, int damage, long amount, byte level) => new()
     {
         Id = kind, AttackKind = kind, DirectDamage = damage, Amount = amount, MaxAmount = 3, AccessLevel = level, MonsterId = Monster.Id,

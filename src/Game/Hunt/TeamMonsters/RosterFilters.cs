@@ -5,21 +5,29 @@ using Utility.Linq;
 /// <summary>The choices of one roster filter: all, then each value that a listed monster has.</summary>
 /// <param name="all">The value that means all.</param>
 /// <param name="valueOf">Reads the filtered value of a monster.</param>
-public abstract class RosterFilterScrollView<T, TEntry>(T all, Func<MonsterHealth, T> valueOf) : GeneralEntityScrollView<List<Monster>, T, TEntry>(
+/// <param name="columns">How many choices fit into a row.</param>
+public abstract class RosterFilterScrollView<T, TEntry>(T all, Func<MonsterHealth, T> valueOf, int columns) : GeneralEntityScrollView<List<Monster>, T, TEntry>(
     monsters => TeamMonstersScrollView.OnRoster(monsters).Select(valueOf).Distinct().OrderBy(value => value).Prepend(all))
     where TEntry : RosterFilterEntry<T, TEntry>
 {
     public void Setup(List<Monster> monsters, T current)
     {
         Setup(monsters);
+        RosterFilterView.Fit(Owner.Parent!, columns, EntityList.Count);
         Events<GeneralEntityButtonEvents<T, TEntry>>().TrackableItemSelected?.Invoke(current);
     }
 }
 
 public sealed class LocationSearchScrollView()
-    : RosterFilterScrollView<byte, MonsterLocationEntry>(0, entry => entry.monster!.GameLevel);
+    : RosterFilterScrollView<byte, MonsterLocationEntry>(0, entry => entry.monster!.GameLevel, Columns)
+{
+    public const int Columns = 4;
+}
 
-public sealed class HealthSearchScrollView() : RosterFilterScrollView<int, MonsterHealthEntry>(-1, entry => entry.healthId);
+public sealed class HealthSearchScrollView() : RosterFilterScrollView<int, MonsterHealthEntry>(-1, entry => entry.healthId, Columns)
+{
+    public const int Columns = 5;
+}
 
 /// <summary>A value of a roster filter, shown as a picture, or as the word "all".</summary>
 public abstract class RosterFilterEntry<T, TEntry> : GeneralEntityButton<T, TEntry> where TEntry : RosterFilterEntry<T, TEntry>

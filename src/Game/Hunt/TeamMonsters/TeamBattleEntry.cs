@@ -25,10 +25,12 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
         Events<TeamMonsterEvents>().ShowMonstersMissingMessage?.Invoke(EntityList.Count == 0);
     }
 
-    /// <summary>Selects a monster as a tap does; one that is not listed changes nothing.</summary>
-    public void Choose(long monsterId)
+    /// <summary>Highlights a monster without the other consequences of a tap, and returns it; null if it is not listed.</summary>
+    public Monster? Highlight(long monsterId)
     {
-        if (EntityList.ToList().FindIndex(entry => entry.monster!.Id == monsterId) is >= 0 and var index) SelectAt(index);
+        var found = EntityList.FirstOrDefault(entry => entry.monster!.Id == monsterId);
+        Events<GeneralEntityButtonEvents<MonsterHealth, TeamBattleEntry>>().TrackableItemSelected?.Invoke(found);
+        return found?.monster;
     }
 
     public override IEnumerable<MonsterHealth> GetEntityList(List<Monster>? monsters) =>

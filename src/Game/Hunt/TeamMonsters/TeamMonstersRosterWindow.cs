@@ -71,8 +71,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     void RefreshRoster()
     {
         teamMonstersScrollView.Setup(Monsters, currentLocation, currentOwner, currentHealthId);
-        currentMonsterId = 0;
-        SetButtons(null);
+        Choose(null);
     }
 
     /// <summary>
@@ -86,7 +85,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         var chosen = isChoiceOutdated ? 0 : currentMonsterId;
         isChoiceOutdated = false;
         Setup();
-        teamMonstersScrollView.Choose(chosen);
+        Choose(teamMonstersScrollView.Highlight(chosen));
     }
 
     /// <summary>Whether a monster has lost hit points or won fighters, but is otherwise as before.</summary>
@@ -97,7 +96,13 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     {
         if (selected?.monster is not { } monster) return;
         Debug.Log(this, $"Selected monster {monster.Id} of {monster.OwnerName}, status {monster.Status}, joined: {monster.Joined}");
-        currentMonsterId = monster.Id;
+        HideFilterPanels();
+        Choose(monster);
+    }
+
+    void Choose(Monster? monster)
+    {
+        currentMonsterId = monster?.Id ?? 0;
         SetButtons(monster);
     }
 }

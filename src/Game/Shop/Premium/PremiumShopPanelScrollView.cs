@@ -38,6 +38,11 @@ public sealed class PremiumShopPanelScrollView() : GeneralEntityScrollView<Premi
 
     void OnBuyPremiumShopItem(PremiumShopItem item)
     {
+        if (Service<IAPManager>().IsPurchaseInProgress(item.StoreProduct.ProductId))
+        {
+            Events<GlobalUIEvents>().ShowMessage(Terms.Screens.PremiumShopWindow_PendingText);
+            return;
+        }
         var question = Terms.UI.PremiumShop_BuyPremiumShopItemMessage.With(
             new MultiCurrency { Premium = item.Value }.ControlFormat(), item.LocalizedPriceString);
         Debug.Log(this, $"{item.StoreProduct.ProductId}: {question}");

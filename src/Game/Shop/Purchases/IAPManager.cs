@@ -13,6 +13,7 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
     MobileStoreProduct[]? lixiProductList;
     IAppStore? store;
     bool initializing;
+    AppStoreFailure? lastFailure;
 
     /// <summary>Set when a login is complete. An earlier call would count as the use of an account whose login may still fail.</summary>
     bool authorizedOnce;
@@ -30,6 +31,8 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     /// <summary>The lixi products, like <see cref="ShopItems"/>.</summary>
     public PremiumShopItem[]? LixiItems => ItemsOf(lixiProductList);
+
+    IEnumerable<MobileStoreProduct> AllProducts => (storeProductList ?? []).Concat(lixiProductList ?? []);
 
     static ILocalHub Hub => Service<ILocalHub>();
     static IAPEvents Purchases => Events<IAPEvents>();
@@ -102,8 +105,8 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     public void OnInitializeFailed(AppStoreFailure reason)
     {
-        Debug.Log(this, $"{reason}");
-        initializing = false;
+        if (reason != lastFailure) Debug.Log(this, $"{reason}"); // not at every attempt
+        (lastFailure, initializing) = (reason, false);
         Purchases.Initialized?.Invoke(false);
     }
 
@@ -131,8 +134,6 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     static bool Lists(MobileStoreProduct[]? products, string productId) =>
         products is not null && Array.Exists(products, product => product.ProductId == productId);
-
-    IEnumerable<MobileStoreProduct> AllProducts => (storeProductList ?? []).Concat(lixiProductList ?? []);
 
     PremiumShopItem[]? ItemsOf(MobileStoreProduct[]? products) =>
         !IsInitialized() || products is null

@@ -3,7 +3,7 @@ namespace Game;
 static class PretendStoreDialogView
 {
     public static SceneObject Build() =>
-        Notice(Terms.Screens.PretendStoreDialog_Title, WindowSize.Medium)
+        Notice(Terms.Screens.PretendStoreDialog_Title, WindowSize.Medium).At(Middle, 0, 12) // its ribbon covers that of the gem window
         [
             Column(gap: 12).At(Top, 0, 84)
             [

@@ -36,10 +36,14 @@ public sealed class AbandonedGuests(World world) : IRules
 /// <summary>Clears <see cref="Login.IsUnused"/> after any successful call that is not part of a guest's first login.</summary>
 sealed class AccountUseFilter(World world) : IHubFilter
 {
+    /// <summary>What the game calls without the player, up to the home room.</summary>
+    static readonly HashSet<string> FirstLoginCalls =
+        [nameof(IServer.RegisterGuestAccount), nameof(IServer.RegisterKey), nameof(IServer.WhoAmI), nameof(IServer.GetSpellReceipts)];
+
     public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
         var result = await next(call);
-        if (call.HubMethodName is nameof(IServer.RegisterGuestAccount) or nameof(IServer.RegisterKey) or nameof(IServer.WhoAmI)) return result;
+        if (FirstLoginCalls.Contains(call.HubMethodName)) return result;
         lock (world.Lock) ((GameHub)call.Hub).Session.Player?.Login.IsUnused = false;
         return result;
     }

@@ -37,8 +37,8 @@ public sealed class BattleResults(Monsters monsters, VictoryPrizes prizes, Activ
         foreach (var player in players)
         {
             var escape = statistics.Escape(player);
-            if (escape.Me!.TotalDamage > 0)
-                (escape.ActivityType, escape.ActivityReward) = (GameActivityType.MonsterDefeat, activity.For(owned.Monster, GameActivityType.MonsterDefeat));
+            if (escape.Me!.TotalDamage > 0) escape.ActivityType = GameActivityType.MonsterDefeat;
+            escape.ActivityReward = activity.For(owned.Monster, escape.ActivityType);
             push.To(player).OnMonsterEscaped(owned.Monster.Id, escape);
             monsters.SendStatus(player, owned);
             activity.Book(player, escape.ActivityType, escape.ActivityReward);

@@ -2,8 +2,8 @@ namespace Server;
 
 /// <summary>Battles against monsters: starting, joining, hitting and giving up, and what follows when the monster is defeated or escapes.</summary>
 public sealed class Battles(
-    World world, MonsterTable table, EnergyTable energyTable, Monsters monsters, TeamMonsters teamMonsters, BattleEnergy energy, Attacks attacks, BattleThrows throws,
-    Helpers helpers, BattleResults results, Accounts accounts, Push push, TimeProvider time) : ITimed, ILoggingIn, IFights
+    MonsterTable table, EnergyTable energyTable, Monsters monsters, TeamMonsters teamMonsters, BattleEnergy energy, Attacks attacks,
+    BattleThrows throws, Helpers helpers, BattleResults results, Accounts accounts, Push push, TimeProvider time) : ITimed, ILoggingIn, IFights
 {
     bool IFights.IsFighting(Player player) => player.Fight.MonsterId != 0;
 
@@ -16,7 +16,8 @@ public sealed class Battles(
     {
         var owned = Monsters.FindOwn(player, monsterId);
         if (player.Fight.MonsterId != 0) throw new Refusal(ServerError.P_CurrentUserInTeamBattle);
-        if (owned.Monster.Status is not (MonsterStatus.InactivePersonal or MonsterStatus.InactiveTeam)) throw new Refusal(ServerError.P_CannotBattleMonsterLK);
+        if (owned.Monster.Status is not (MonsterStatus.InactivePersonal or MonsterStatus.InactiveTeam))
+            throw new Refusal(ServerError.P_CannotBattleMonsterLK);
         energy.Pay(player, owned.IsTeam ? energyTable.TeamEnergy : energyTable.PersonalEnergy);
 
         if (owned.IsTeam) teamMonsters.Publish(player, owned);
@@ -60,7 +61,8 @@ public sealed class Battles(
         return true;
     }
 
-    /// <summary>A neighbour starts a battle, possibly in the past.</summary>
+    /// <summary>Begins without any fighters.</summary>
+    /// <param name="at">In the past if neighbours have begun while nobody was looking.</param>
     internal void Begin(OwnedMonster owned, DateTimeOffset at)
     {
         owned.Monster.Status = owned.IsTeam ? MonsterStatus.ActiveTeam : MonsterStatus.ActivePersonal;
@@ -89,8 +91,13 @@ public sealed class Battles(
     void CatchUp(Player player)
     {
         if (player.Fight.MonsterId == 0) return;
-        if (monsters.VisibleTo(player).FirstOrDefault(owned => owned.Monster.Id == player.Fight.MonsterId) is { Battle: not null } owned) CatchUp(owned);
-        else player.Fight.MonsterId = 0; // the owner's account has been removed
+        if (monsters.VisibleTo(player).FirstOrDefault(owned => owned.Monster.Id == player.Fight.MonsterId) is { Battle: not null } owned)
+        {
+            CatchUp(owned);
+            return;
+        }
+        player.Fight.MonsterId = 0; // the owner's account has been removed
+        monsters.UpdateLocks(player);
     }
 
     void Enter(Player player, OwnedMonster owned)
@@ -160,6 +167,5 @@ public sealed class Battles(
     bool IsRunning(OwnedMonster owned) => owned.Battle is not null && owned.ReadyAt > time.GetUtcNow();
 
     /// <summary>The real players among the fighters.</summary>
-    List<Player> PlayersIn(Battle battle) =>
-        [.. battle.Fighters.Where(fighter => fighter.AccountId > World.LastReservedId).Select(fighter => world.Player(fighter.AccountId)).OfType<Player>()];
+    List<Player> PlayersIn(Battle battle) => [.. battle.Fighters.Select(fighter => accounts.Find(fighter.AccountId)).OfType<Player>()];
 }

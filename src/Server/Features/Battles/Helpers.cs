@@ -1,9 +1,9 @@
 namespace Server;
 
 /// <summary>Chooses the neighbours who come to a team battle. Together they may defeat the monster alone, or need help.</summary>
-public sealed class Helpers(HelperTable helperTable, Neighbours neighbours, Random random) : IRules
+public sealed class Helpers(HelperTable table, Neighbours neighbours, Random random) : IRules
 {
-    readonly HelperRow table = helperTable.Helpers;
+    readonly HelperRow row = table.Helpers;
 
     /// <summary>They join one by one. Their hits add up to the drawn share of the hit points if the battle lasts until its end.</summary>
     internal List<Helper> For(OwnedMonster owned)
@@ -11,15 +11,15 @@ public sealed class Helpers(HelperTable helperTable, Neighbours neighbours, Rand
         var (monster, startedAt) = (owned.Monster, owned.Battle!.StartedAt);
         var able = neighbours.All.Where(neighbour => neighbour.Data.Level >= monster.GameLevel && neighbour.Id != monster.OwnerId).ToArray();
         random.Shuffle(able);
-        var helpers = able.Take(random.Next(table.Least, table.Most + 1)).ToList();
+        var helpers = able.Take(random.Next(row.Least, row.Most + 1)).ToList();
         if (neighbours.All.FirstOrDefault(neighbour => neighbour.Id == monster.OwnerId) is { } owner) helpers[0] = owner;
 
-        var damage = monster.StartHP * Between(table.LeastDamage, table.MostDamage) / helpers.Sum(helper => helper.Data.FullPower);
+        var damage = monster.StartHP * Between(row.LeastDamage, row.MostDamage) / helpers.Sum(helper => helper.Data.FullPower);
         var joinsAfter = 0.0;
         return helpers.ConvertAll(helper =>
         {
-            joinsAfter += Between(table.LeastSeconds, table.MostSeconds);
-            var seconds = Between(table.LeastSeconds, table.MostSeconds);
+            joinsAfter += Between(row.LeastSeconds, row.MostSeconds);
+            var seconds = Between(row.LeastSeconds, row.MostSeconds);
             var hits = Math.Floor((monster.BattleDurationSeconds - joinsAfter) / seconds);
             return new Helper
             {

@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>
 /// Sends a player's keeper away and home again at fixed intervals, from the level at which the client shows keepers. While away it visits
-/// some neighbours in turn, each of whom mentions it in the chat.
+/// some neighbours in turn, who mention it in the chat, and brings gossip home.
 /// </summary>
 public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat, SmallTalk smallTalk, Push push, TimeProvider time, Random random)
     : ITimed
@@ -31,7 +31,7 @@ public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat,
         if (push.IsOnline(player) && Trail(player) is { Count: var visits } trail && visits > player.KeeperTrip.MentionedVisits)
         {
             player.KeeperTrip.MentionedVisits = visits;
-            if (neighbours.All.FirstOrDefault(neighbour => neighbour.Id == trail[^1]) is { } host) chat.Say(host, smallTalk.Unheard("KeeperHere"), player.Data.Name);
+            Say(trail[^1], "KeeperHere", player.Data.Name);
         }
     }
 
@@ -47,10 +47,19 @@ public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat,
     void Move(Player player, Keeper keeper)
     {
         keeper.NotAtHome = !keeper.NotAtHome;
+        if (!keeper.NotAtHome && push.IsOnline(player) && player.KeeperTrip.Hosts is [.., var teller, var last] && Find(last) is { } subject)
+            Say(teller, "Gossip", subject.Data.Name);
         player.KeeperTrip = new() { Hosts = keeper.NotAtHome ? ChooseHosts(player) : [] };
         if (keeper.NotAtHome) push.To(player).OnKeeperRemoved(keeper.Id);
         else push.To(player).OnKeeperAdded(keeper);
     }
+
+    void Say(long neighbourId, string textKeys, string name)
+    {
+        if (Find(neighbourId) is { } speaker) chat.Say(speaker, smallTalk.Unheard(textKeys), name);
+    }
+
+    Neighbour? Find(long id) => neighbours.All.FirstOrDefault(neighbour => neighbour.Id == id);
 
     /// <summary>Only neighbours whose rooms the player has a way to.</summary>
     List<long> ChooseHosts(Player player)
@@ -64,7 +73,13 @@ public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat,
 }
 
 [Table("keepers")]
-public sealed record KeeperTable(int AwayEverySeconds, int AwayForSeconds, int MinHosts, int MaxHosts);
+public sealed record KeeperTable(int AwayEverySeconds, int AwayForSeconds, int MinHosts, int MaxHosts) : ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables)
+    {
+        if (AwayForSeconds <= 0 || MinHosts < 1 || MaxHosts < MinHosts) yield return "AwayForSeconds and MinHosts must be above 0, and MaxHosts no smaller";
+    }
+}
 
 /// <summary>The way of a keeper who is away from home.</summary>
 public sealed class KeeperTrip

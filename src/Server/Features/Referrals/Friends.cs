@@ -40,28 +40,29 @@ public sealed class Friends(World world, FriendTable table, Letters letters, Pus
         if (circle.WeekEndsAt == default) circle.WeekEndsAt = now + Week;
         if (circle.WeekEndsAt > now) return;
         (circle.WeekEndsAt, circle.ReceivedThisWeek) = (now + Week, 0);
-        if (circle.Friends.Count > 0) Pay(player, "Friends weekly", [.. circle.Friends.Where(IsOwn).OrderBy(friend => friend.Bonus)]);
+        if (circle.Friends.Exists(IsOwn)) Pay(player, "Friends weekly", circle.Friends.Where(IsOwn).OrderBy(friend => friend.Bonus));
     }
 
     /// <summary>The newcomer is also a distant friend of those who invited the inviter.</summary>
     internal void Join(Player inviter, Account newcomer)
     {
-        Pay(inviter, "Friend", Add(inviter, newcomer, 1));
+        if (Add(inviter, newcomer, 1) is { } friend) Pay(inviter, "Friend", [friend]);
         for (byte level = 2; level <= MaxLevel && world.Player(inviter.Data.ReferralParentId) is { } next; level++) Add(inviter = next, newcomer, level);
     }
 
-    /// <summary>Adds a friend who brings nothing. Does nothing for somebody who is a friend already.</summary>
-    internal static Friend[] Add(Player player, Account newcomer, byte level)
+    /// <summary>Adds a friend who brings nothing. Returns null for somebody who is a friend already.</summary>
+    internal static Friend? Add(Player player, Account newcomer, byte level)
     {
-        if (newcomer == player || player.Circle.Friends.Exists(friend => friend.Id == newcomer.Data.Id)) return [];
-        player.Circle.Friends.Add(new(newcomer.Data.Id, level));
-        return [player.Circle.Friends[^1]];
+        if (newcomer == player || player.Circle.Friends.Exists(friend => friend.Id == newcomer.Data.Id)) return null;
+        var friend = new Friend(newcomer.Data.Id, level);
+        player.Circle.Friends.Add(friend);
+        return friend;
     }
 
     internal static bool IsOwn(Friend friend) => friend.Level == 1;
 
     /// <summary>One gem from each friend, as far as the limit allows. The letter comes in any case, because it tells of the friends.</summary>
-    void Pay(Player player, string occasion, Friend[] givers)
+    void Pay(Player player, string occasion, IEnumerable<Friend> givers)
     {
         var circle = player.Circle;
         var paying = givers.Take((int)Math.Max(0, Limit(circle.LimitRise) - circle.ReceivedThisWeek)).ToList();

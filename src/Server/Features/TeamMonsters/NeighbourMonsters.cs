@@ -11,6 +11,8 @@ public sealed class NeighbourMonsters(
     /// <summary>What should have happened longer ago is skipped.</summary>
     const int MaxSecondsLate = 300;
 
+    readonly NeighbourMonsterRow row = table.NeighbourMonsters;
+
     void ITimed.Beat(Player player)
     {
         if (push.IsOnline(player)) GoOn(player);
@@ -20,10 +22,10 @@ public sealed class NeighbourMonsters(
 
     void GoOn(Player player)
     {
-        while (player.NeighbourMonsters.Count < table.NeighbourMonsters.Most) player.NeighbourMonsters.Add(new() { Monster = new() { Id = world.NewId() } });
+        while (player.NeighbourMonsters.Count < row.Most) player.NeighbourMonsters.Add(new() { Monster = new() { Id = world.NewId() } });
         var resting = player.NeighbourMonsters.FindAll(owned => owned is { Battle: null, Monster.Status: not MonsterStatus.InactiveTeam });
-        var tooMany = table.NeighbourMonsters.Least - (player.NeighbourMonsters.Count - resting.Count);
-        foreach (var owned in resting.OrderBy(owned => owned.ReadyAt).Take(tooMany)) owned.ReadyAt = time.GetUtcNow();
+        var missing = row.Least - (player.NeighbourMonsters.Count - resting.Count);
+        foreach (var owned in resting.OrderBy(owned => owned.ReadyAt).Take(missing)) owned.ReadyAt = time.GetUtcNow();
         player.NeighbourMonsters.ForEach(owned => GoOn(player, owned));
     }
 
@@ -46,10 +48,10 @@ public sealed class NeighbourMonsters(
         monster.GameLevel = monster.Kind = (byte)random.Next(1, (int)player.Data.Level + 1);
         var hosts = neighbours.All.Where(neighbour => neighbour.Data.Level >= monster.GameLevel).ToList();
         monster.OwnerId = hosts[random.Next(hosts.Count)].Id;
-        owned.Wins = random.Next(table.NeighbourMonsters.MostWins + 1);
+        owned.Wins = random.Next(row.MostWins + 1);
         monsters.Appear(owned, asTeam: true);
         monster.Published = true;
-        owned.ReadyAt = owned.ReadyAt.AddSeconds(random.Next(table.NeighbourMonsters.LeastWait, table.NeighbourMonsters.MostWait));
+        owned.ReadyAt = owned.ReadyAt.AddSeconds(random.Next(row.LeastWait, row.MostWait));
     }
 }
 

@@ -15,7 +15,7 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
     void IGreeting.Greet(Player player, IClient client)
     {
         foreach (var owned in player.Monsters)
-            if (owned.Monster.Published && IsOpen(owned)) client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
+            if (owned is { Monster.Published: true, Battle: null } && IsOpen(owned)) client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
         latestNews[player] = new();
         SendNews(player, client);
         if (monsters.VisibleTo(player).FirstOrDefault(owned => owned.Monster.Id == player.Fight.MonsterId) is not { IsTeam: true } joined) return;

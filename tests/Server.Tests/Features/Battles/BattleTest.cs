@@ -85,7 +85,8 @@ public abstract class BattleTest : ServerTest
     protected bool ThrowBest(long monsterId)
     {
         game.Wait(hub.WhoAmI()); // reloaded charges arrive before the answer
-        var best = attacks.Values.Where(attack => attack is { Amount: > 0, RequiresPotion: false, Price.Premium: 0 } && attack.AccessLevel <= player.Data.Level)
+        var best = attacks.Values
+            .Where(attack => attack is { Amount: > 0, RequiresPotion: false, Price.Premium: 0 } && attack.AccessLevel <= player.Data.Level)
             .MaxBy(attack => attack.DirectDamage);
         return best is not null && game.Wait(hub.AttackMonster(monsterId, best.Id, 0));
     }

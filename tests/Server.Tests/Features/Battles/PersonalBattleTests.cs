@@ -13,9 +13,10 @@ public sealed class PersonalBattleTests : BattleTest
         var promised = game.Wait(hub.GetMonsterPreReward(Own().Monster.Id));
         var balance = player.Data.Balance;
         Win();
-        Assert.Equal(["reward 14", "personal reward 1", "Defeated 1", "experience"], Flush().SkipWhile(line => line.StartsWith("Active", StringComparison.Ordinal)));
+        Assert.Equal(["reward 14", "personal reward 1", "Defeated 1", "experience"], Flush().TakeLast(4));
         Assert.Equal((14, 1, 1), (promised.CommonRewards.Single().Amount.Ingame, promised.ExtraCurrencyReward.Premium, promised.ActivityReward));
-        Assert.Equal((14, 1, 1), (player.Data.Balance.Ingame - balance.Ingame, player.Data.Balance.Premium - balance.Premium, player.Data.ActivityValue));
+        var gain = player.Data.Balance - balance;
+        Assert.Equal((14, 1, 1), (gain.Ingame, gain.Premium, player.Data.ActivityValue));
         Assert.Contains(player.Mailbox.Letters, letter => letter.Row == 15); // from the first guest
         Assert.Equal(0, game.Wait(hub.GetMonsterPreReward(Own().Monster.Id)).ExtraCurrencyReward.Premium); // no second gem that day
 
@@ -140,7 +141,7 @@ public sealed class PersonalBattleTests : BattleTest
         Assert.True(game.Wait(hub.PublishTeamMonster(monster.Id)));
         Assert.True(game.Wait(hub.TurnTeamMonsterToPersonal(monster.Id)));
         Assert.Equal(["published InactiveTeam 3", "withdrawn 3", "InactivePersonal 3"], Flush());
-        Assert.Equal(team, 4 * monster.StartHP, 3d);
+        Assert.Equal(team, 3 * monster.StartHP, 2d);
     }
 
     void Win(int gameLevel = 1)

@@ -62,9 +62,10 @@ public sealed class TeamBattleTests : BattleTest
             });
             var mine = (double)reward!.Me!.TotalDamage / Monster.StartHP;
             Assert.Equal(hits > 0, mine > 0);
-            Assert.Equal(Math.Ceiling(4 * 37 * mine), reward.CommonRewards.Find(common => common.Kind == MonsterBattleRewardKind.Encounter)?.Amount.Ingame ?? 0);
+            Assert.Equal(Math.Ceiling(3 * 37 * mine), reward.CommonRewards.FirstOrDefault()?.Amount.Ingame ?? 0);
             Assert.Equal(reward.CommonRewards.Sum(common => common.Amount.Ingame), player.Data.Balance.Ingame - coins);
-            Assert.Equal((me, reward.LastHit!.Id != me, reward.Top.Length), (reward.Owner!.Id, true, reward.Top.Select(fighter => fighter.Order).Max()));
+            Assert.Equal((me, reward.Top.Length), (reward.Owner!.Id, reward.Top.Max(fighter => fighter.Order)));
+            Assert.NotEqual(me, reward.LastHit!.Id);
             reward = null;
             server.Change(_ => server.Service<Monsters>().Appear(Own(Place), asTeam: true));
         }
@@ -111,6 +112,33 @@ public sealed class TeamBattleTests : BattleTest
     }
 
     [Fact]
+    public void Another_player_helps_and_both_are_rewarded()
+    {
+        var (friend, rewards) = (game.ConnectAnother(), new List<MonsterBattleRewardTotal>());
+        game.RegisterGuest(friend);
+        var friendId = game.Wait(friend.WhoAmI());
+        server.Do($"level {friendId} 3");
+        Refuses(ServerError.P_NoMonsterLK, friend.JoinTeamMonsterBattle(Monster.Id));
+
+        var published = false;
+        friend.EvtOnTeamMonsterPublished += monster => published |= monster.Id == Monster.Id;
+        foreach (var client in (ILocalHub[])[hub, friend]) client.EvtOnMonsterVictoryRewarded += (_, reward) => rewards.Add(reward);
+        game.Wait(hub.StartMonsterBattle(Monster.Id));
+        server.LetPass(31);
+        game.WaitUntil(() => published);
+        UserAttack? pan = null;
+        friend.EvtOnAttackChanged += attack => pan = attack.AttackKind == 1 ? attack : pan;
+        game.Wait(friend.JoinTeamMonsterBattle(Monster.Id));
+        game.Wait(friend.AttackMonster(Monster.Id, pan!.Id, 0));
+        ThrowBest(Monster.Id);
+        server.Change(_ => Monster.CurrentHP = 1);
+        game.Wait(friend.AttackMonster(Monster.Id, pan.Id, 0));
+        game.WaitUntil(() => rewards.Count == 2);
+        Assert.Equal([me, friendId], rewards.Select(reward => reward.Me!.Id).Order());
+        Assert.All(rewards, reward => Assert.Equal((me, friendId), (reward.Owner!.Id, reward.LastHit!.Id)));
+    }
+
+    [Fact]
     public void The_player_helps_a_neighbour()
     {
         var running = Wait(() => player.NeighbourMonsters.Find(owned => owned is { Battle: not null } && owned.ReadyAt > server.Now.AddSeconds(60)));
@@ -119,9 +147,14 @@ public sealed class TeamBattleTests : BattleTest
         Refuses(ServerError.P_NoMonsterLK, hub.StartMonsterBattle(waiting.Monster.Id));
         Refuses(ServerError.P_CannotBattleMonsterLK, hub.JoinTeamMonsterBattle(waiting.Monster.Id));
         game.Wait(hub.JoinTeamMonsterBattle(running.Monster.Id));
-        Assert.Equal(["energy 85/100", $"I joined as {running.Battle!.Fighters.Count}", $"ActiveTeam {running.Monster.GameLevel}", "LockedPersonal 1", "LockedPersonal 2"], Flush());
+        string[] joined = [$"I joined as {running.Battle!.Fighters.Count}", $"ActiveTeam {running.Monster.GameLevel}"];
+        Assert.Equal(["energy 85/100", .. joined, "LockedPersonal 1", "LockedPersonal 2"], Flush());
         Refuses(ServerError.P_CurrentUserInTeamBattle, hub.JoinTeamMonsterBattle(running.Monster.Id));
         ThrowBest(running.Monster.Id);
+
+        LogInAgain(game.Wait(hub.RegisterKey("another device")));
+        Assert.Equal(joined, heard.TakeLast(2));
+        heard.Clear();
         server.Change(_ => running.Monster.CurrentHP = 1);
         ThrowBest(running.Monster.Id);
         Assert.Contains($"Defeated {running.Monster.GameLevel}", Flush());

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>Base of the windows that offer something for money or for a rewarded video.</summary>
 /// <param name="closing">Selects the event that closes the window.</param>
-public abstract class PayOrWatchWindow(Func<GatherWeedEvents, EVEvent?> closing) : GameComponent
+public abstract class PayOrWatchWindow<TEvents>(Func<TEvents, EVEvent?> closing) : GameComponent where TEvents : class, IEventProvider, new()
 {
     Action? purchaseAction;
     Action? adWatchAction;
@@ -29,7 +29,7 @@ public abstract class PayOrWatchWindow(Func<GatherWeedEvents, EVEvent?> closing)
 
     protected void Watch() => adWatchAction?.Invoke();
 
-    protected void AskToClose() => closing(Events<GatherWeedEvents>())?.Invoke();
+    protected void AskToClose() => closing(Events<TEvents>())?.Invoke();
 
     void CloseAndDo(Action? action)
     {

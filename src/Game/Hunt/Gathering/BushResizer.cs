@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Makes the bush smaller in windows that are wider or narrower than usual, as they show less of the land.</summary>
+public sealed class BushResizer : GameComponent
+{
+    Vector3 defaultPosition, defaultScale;
+
+    protected override void Created()
+    {
+        (defaultPosition, defaultScale) = (Transform.LocalPosition, Transform.LocalScale);
+        CalculateSize();
+        Scene.Display.Resized += CalculateSize;
+        Events<GameContextEvents>().GameContextActivated += (name, _) =>
+        {
+            if (name == nameof(CollectCottonGameContext)) CalculateSize();
+        };
+    }
+
+    protected override void Destroyed() => Scene.Display.Resized -= CalculateSize;
+
+    public void CalculateSize()
+    {
+        var canvas = Service<MasterCanvasResizer>();
+        var (usual, current) = (AspectOf(canvas.FallBackMasterCanvasSize), AspectOf(canvas.MasterCanvasSize));
+        var factor = Math.Min(usual / current, current / usual);
+        (Transform.LocalPosition, Transform.LocalScale) = (defaultPosition * factor, defaultScale * factor);
+    }
+
+    static float AspectOf(Vector2 size) => size.X / size.Y;
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Connects the parts of the cotton game.</summary>
+public sealed class CollectCottonEvents : IEventProvider
+{
+    public EVEvent? StartGame;
+
+    /// <summary>Raised when the player closes the claw.</summary>
+    public EVEvent? StopGame;
+    public EVEvent? OpenGame;
+    public EVEvent? CloseGame;
+    public EVEvent? TryAgain;
+    public EVEvent<bool>? MovePointer;
+
+    /// <summary>The claw is back at the top. The argument is the zone of the sprout that it holds; 0 is none.</summary>
+    public EVEvent<byte>? TargetZoneHit;
+    public EVEvent<int>? RemoveSproutId;
+}
+
+public sealed class CollectCottonStartButton() : EventButton<CollectCottonEvents>(cotton => cotton.StartGame?.Invoke());
+
+public sealed class CollectCottonStopButton() : StopButton<CollectCottonEvents>(cotton => cotton.StopGame?.Invoke());
+
+public sealed class CollectCottonTryAgainButton() : EventButton<CollectCottonEvents>(cotton => cotton.TryAgain?.Invoke());
