@@ -38,7 +38,10 @@ sealed class AccountUseFilter(World world) : IHubFilter
 {
     /// <summary>What the game calls without the player, up to the home room.</summary>
     static readonly HashSet<string> FirstLoginCalls =
-        [nameof(IServer.RegisterGuestAccount), nameof(IServer.RegisterKey), nameof(IServer.WhoAmI), nameof(IServer.GetSpellReceipts)];
+    [
+        nameof(IServer.RegisterGuestAccount), nameof(IServer.RegisterKey), nameof(IServer.WhoAmI), nameof(IServer.GetSpellReceipts),
+        nameof(IServer.GetLastPublicChatMessages), nameof(IServer.RegisterPushNotificationToken)
+    ];
 
     public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
