@@ -60,7 +60,19 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     async Task OnSystemLanguageChanged()
     {
         currentSystemLanguageCode = Language.Current;
-        if (pushTokenRegistered) pushTokenRegistered = await Service<ILocalHub>().RegisterPushNotificationToken(registrationToken, currentSystemLanguageCode);
+        if (pushTokenRegistered) pushTokenRegistered = await SendToken();
+    }
+
+    /// <summary>After a lost connection the next login registers the device again.</summary>
+    async Task<bool> SendToken()
+    {
+        try { return await Service<ILocalHub>().RegisterPushNotificationToken(registrationToken, currentSystemLanguageCode); }
+        catch (ConnectionLostException fault)
+        {
+            Debug.Log(this, fault.Message);
+            currentUserId = 0;
+            return false;
+        }
     }
 
     /// <param name="next">Runs after the server has answered.</param>
@@ -69,7 +81,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
         if (currentUserId == 0) Debug.Log(this, "Could not register token: currentUserId is 0");
         if (registrationToken == "") Debug.Log(this, "Could not register token: registration token is empty");
         if (currentUserId == 0 || registrationToken == "") return;
-        pushTokenRegistered = await Service<ILocalHub>().RegisterPushNotificationToken(registrationToken, currentSystemLanguageCode);
+        pushTokenRegistered = await SendToken();
         Debug.Log(this, $"Push token registered: {pushTokenRegistered}");
         next();
     }
