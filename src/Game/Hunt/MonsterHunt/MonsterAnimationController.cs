@@ -81,7 +81,9 @@ public sealed class MonsterAnimationController : GameComponent
     void OnBattleWon(long monsterId, MonsterStatus status)
     {
         Debug.Log(this, $"Current monster={currentMonsterId}, defeated monster={monsterId}");
-        if (monsterId == currentMonsterId) StartRoutine(WaitDeathAnimation(PlayAnimation(DamageIndex.Lethal, stopAfter: true), monsterId, status));
+        if (monsterId != currentMonsterId) return;
+        Shadow.Active = false; // the figure walks away from it
+        StartRoutine(WaitDeathAnimation(PlayAnimation(DamageIndex.Lethal, stopAfter: true), monsterId, status));
     }
 
     IEnumerator<Wait> WaitDeathAnimation(MotionEntry? leaving, long monsterId, MonsterStatus status)
