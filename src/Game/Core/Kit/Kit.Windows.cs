@@ -66,7 +66,7 @@ public static partial class Kit
         Notice(title, WindowSize.Medium)
         [
             CloseButton()[closer ?? new CloseUIElement()],
-            Image(Art.Ui.Common.Rays, 440).At(Top, 0, -8)[new RayAnimator()],
+            TurningRays(440).At(Top, 0, -8),
             Image(picture, 240).At(Top, 0, 92)
         ];
 

@@ -16,7 +16,7 @@ static class LevelInfoWindowView
             Box("MaxLevelPanel").Fill()
             [
                 new WindowElement().As(out var maxLevelPanel),
-                Image(Art.Ui.Common.Rays, 900).At(Top, 0, -214)[new RayAnimator()],
+                TurningRays(900).At(Top, 0, -214),
                 LevelStar("10", 420).At(Top, 0, 36).Saying(out var maxLevelNumber),
                 Label(Terms.Screens.LevelInfoWindow_MaxLevelText, Skin.Message, width: 760).At(Bottom, 0, 76)
             ],
