@@ -18,8 +18,8 @@ public sealed class TeamBattleTests : IDisposable
     public void A_neighbour_is_helped_left_alone_and_helped_again()
     {
         player.Press<MonsterRosterButton>();
-        player.WaitUntil(() => Monsters.Exists(monster => monster is { IsMine: false, Status: MonsterStatus.ActiveTeam }));
-        var monster = Choose(monster => monster is { IsMine: false, Status: MonsterStatus.ActiveTeam });
+        player.WaitUntil(() => Monsters.Exists(NeedsHelp));
+        var monster = Choose(NeedsHelp);
         Assert.Equal("{energy} 15", player.The<TeamMonstersRosterWindow>().joinPriceValue.Content.ToString());
         player.Press<JoinTeamBattleButton>();
         Assert.True(monster.Joined && IsFighting);
@@ -30,6 +30,10 @@ public sealed class TeamBattleTests : IDisposable
         Choose(other => other == monster);
         player.Press<ContinueTeamBattleButton>();
         Assert.True(IsFighting);
+
+        // The neighbours may finish a weaker guest before the player is there.
+        static bool NeedsHelp(Monster monster) =>
+            monster is { IsMine: false, Status: MonsterStatus.ActiveTeam } && monster.CurrentHP > monster.StartHP * 0.8;
     }
 
     [Fact]
