@@ -42,6 +42,16 @@ public sealed class VillageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_before_a_room_has_arrived_is_not_followed_by_it()
+    {
+        var contexts = EVGlobal.Events<GameContextEvents>();
+        contexts.GameContextActivated!(nameof(ExploreAccountGameContext), 201);
+        contexts.GameContextActivated!(nameof(HomeRoomGameContext), 0);
+        player.Wait(1);
+        Assert.Null(player.The<ExploreAccount>().alienData);
+    }
+
+    [Fact]
     public void The_house_spirit_is_found_where_the_chat_says()
     {
         player.Do("level me 2");

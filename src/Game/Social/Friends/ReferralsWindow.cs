@@ -36,7 +36,8 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Referrals.ExploreReferralRoom += userId => AskToVisit(() => userId);
         Referrals.ExploreReferrerRoom += () => AskToVisit(() => Account?.ReferralParentId ?? 0);
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        Events<SystemEvents>().AccountDataUnavailable += Close;
+        Events<SystemEvents>().AccountDataUnavailable += () => Referrals.CloseReferralsWindow?.Invoke();
+        Events<AuthorizationEvents>().ExternalReferralCodeAvailable += SuggestReferrer;
 
         Hub.EvtOnReferrerLimitChanged += _ => Refresh();
         Hub.EvtOnReferralParentChanged += (_, _) => Refresh();
@@ -57,18 +58,33 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Referrals.ReferralLevelSelect?.Invoke(defaultReferralLevel);
     }
 
-    /// <summary>Shows the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
+    /// <summary>Shows the codes, the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
     public void Show(AccountData account, MultiCurrency? received, ReferrerLimitDecrease? decrease)
+    {
+        Show(account);
+        RecievedDisplay.Setup(received);
+        if (decrease is null)
+        {
+            Debug.LogError(this, "Could not set up DecreasePanel: the server did not tell the decrease", "SetDecreasePanel");
+            return;
+        }
+        DecreasePanel.Active = decrease.LimitDecrease != 0;
+        DecreaseDisplay.Setup(new() { Premium = Math.Max(0, account.ReferrerLimit.Premium - decrease.LimitDecrease) });
+        DecreaseAfter.Set(TimeSpan.FromTicks(decrease.DecreaseAfter).TotalSeconds);
+    }
+
+    void Show(AccountData account)
     {
         MyReferralCode.Content = Term.Plain(account.ReferralId);
         ReferrerCode.Content = Term.Plain(account.ReferralParent);
         (ExploreReferrerPanel.Active, JoinReferrerPanel.Active) = (account.ReferralParent != "", account.ReferralParent == "");
         LimitDisplay.Setup(account.ReferrerLimit);
-        if (received is not null) RecievedDisplay.Setup(received);
-        if (decrease is null) return;
-        DecreasePanel.Active = decrease.LimitDecrease != 0;
-        DecreaseDisplay.Setup(new() { Premium = Math.Max(0, account.ReferrerLimit.Premium - decrease.LimitDecrease) });
-        DecreaseAfter.Set(TimeSpan.FromTicks(decrease.DecreaseAfter).TotalSeconds);
+    }
+
+    /// <summary>A code that the player has typed stays.</summary>
+    void SuggestReferrer(string code)
+    {
+        if (Account is not null && JoinReferrerCode.Content == "") JoinReferrerCode.Set(code);
     }
 
     void Refresh()
@@ -79,8 +95,8 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     async Task RefreshData()
     {
         if (Account is not { } account) return;
-        if (JoinReferrerCode.Content == "") JoinReferrerCode.Set(Service<DeepLinkingProvider>().ReferralCode);
-        Show(account, null, null);
+        SuggestReferrer(Service<DeepLinkingProvider>().ReferralCode);
+        Show(account);
         var received = await BusyServerCall.GetAsync(Hub.GetReferralBonusTotal());
         var decrease = await BusyServerCall.GetAsync(Hub.GetRealLimitDecrease());
         if (Account == account) Show(account, received, decrease);
@@ -133,6 +149,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         if (name == nameof(HomeRoomGameContext) && restoreWindow)
         {
             Element.Show(instant: true);
+            Referrals.ReferralsWindowOpened?.Invoke();
             Refresh();
         }
         if (name != nameof(ExploreAccountGameContext)) restoreWindow = false;

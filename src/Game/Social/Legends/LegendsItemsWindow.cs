@@ -47,7 +47,7 @@ public sealed class LegendsItemsWindow() : EventWindow<LegendsWallWindowEvents>(
     protected override void Open()
     {
         if (Element.IsVisible) return;
-        legendsWallScrollView.SetupAsync().Forget("Listing the legends");
+        legendsWallScrollView.SetupAsync(postSetup: LegendsWallScrollViewPostSetup).Forget("Listing the legends");
         base.Open();
     }
 
@@ -74,6 +74,12 @@ public sealed class LegendsItemsWindow() : EventWindow<LegendsWallWindowEvents>(
         itemLocation.Content = Term.Plain(item.OwnerName);
         itemPower.Content = $"{{power}} {item.Power.Base.Value.Grouped()}";
         itemPotential.Content = $"{{power}} {item.Power.Full.Value.Grouped()}";
+    }
+
+    /// <summary>Called after each filling of the grid: its cells fit the details panel's state.</summary>
+    public void LegendsWallScrollViewPostSetup()
+    {
+        if (!isPanelMoving) FitContent(isContentHalfed ? 1 : 0);
     }
 
     void Resize(bool half)

@@ -25,6 +25,7 @@ public sealed class ExploreAccount : GameComponent
 
     void OnGameContextActivated(string name, long arg)
     {
+        visits++; // makes pending answers stale, also when the player has left before they came
         var isVisiting = name == nameof(ExploreAccountGameContext);
         if (isVisiting || name == nameof(LogoutScreenGameContext)) Forget();
         if (isVisiting) ShowAccountAsync(arg).Forget("Visiting a room");
@@ -33,7 +34,6 @@ public sealed class ExploreAccount : GameComponent
 
     void Forget()
     {
-        visits++; // makes pending answers stale
         room.Remove();
         (alienData, nickname.Content) = (null, "…");
     }
@@ -80,5 +80,12 @@ public sealed class AlienLevelStarInterface : GameComponent
 {
     public required Text accountLevel { get; init; }
 
-    protected override void Created() => Events<ExploreAccountEvents>().ShowUserLevel += level => accountLevel.Content = $"{level}";
+    protected override void Created()
+    {
+        Events<ExploreAccountEvents>().ShowUserLevel += level => accountLevel.Content = $"{level}";
+        Events<GameContextEvents>().GameContextActivated += (name, _) =>
+        {
+            if (name == nameof(ExploreAccountGameContext)) accountLevel.Content = ""; // until the next host's level has arrived
+        };
+    }
 }
