@@ -33,6 +33,9 @@ public sealed class EditorEvents : IEventProvider
     /// <summary>A drag has moved or scaled this entity.</summary>
     public EVEvent<EntityInstance>? EntityMoved;
 
+    /// <summary>An item of the room is now of another class.</summary>
+    public EVEvent? ItemClassChanged;
+
     public EVEvent<EntityLayout>? CreateSubentity;
     public EVEvent<EntityInstance>? DestroySubentity;
     public EVEvent? Quit;

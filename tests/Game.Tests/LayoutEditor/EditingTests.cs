@@ -35,6 +35,19 @@ public sealed class EditingTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_that_is_being_scaled_stays_near_when_the_left_button_is_pressed_too()
+    {
+        editor.ImportRoom(1);
+        var (cauldron, pointer) = (editor.Thing(1), editor.Scene.Display.Pointer);
+        var start = editor.Scene.MiddleOf(cauldron.Owner);
+        pointer.Down(start, PointerId.Right);
+        pointer.Move(start + new Vector2(20, 0));
+        pointer.Down(start + new Vector2(20, 0));
+        pointer.Move(start + new Vector2(50, 0));
+        Assert.True(Vector2.Distance(start, editor.Scene.MiddleOf(cauldron.Owner)) < 60);
+    }
+
+    [Fact]
     public void A_room_is_built_on_an_empty_data_folder()
     {
         editor.Choose(Terms.Editor.Editor_CreateButton, Terms.Editor.FileDialog_RoomToggle, "Level 4");
@@ -53,6 +66,7 @@ public sealed class EditingTests : IDisposable
         editor.Press(editor.All<WorldItemEntityInstance>()[0].Owner);
         editor.Press(editor.All<Dropdown>()[0].Owner);
         editor.Press("Keepsake");
+        Assert.True(editor.Sees("Lounge items: 1, decorations: 1, total: 2"));
         editor.Press(Terms.UI.GeneralDialogs_Ok);
         editor.Press(editor.All<WorldItemEntityInstance>()[1].Owner);
         editor.Press(Terms.Editor.Editor_DestroyButton);

@@ -14,6 +14,7 @@ public sealed class EditItemDialog : LayoutDialog
     {
         base.OnViewClassChange(viewClass);
         ShowItem();
+        Events<EditorEvents>().ItemClassChanged?.Invoke();
     }
 
     protected override void OnLayerChange(int layer)

@@ -8,7 +8,7 @@ public abstract class EntityDragger<T> : GameComponent
     /// <summary>The least that one step leaves of an entity's size, so that a quick movement neither flips it nor makes it vanish.</summary>
     const float SmallestStep = 0.1f;
 
-    /// <summary>In the world while moving, on the screen while scaling.</summary>
+    /// <summary>On the screen.</summary>
     Vector3 previousPosition;
 
     /// <summary>How far the entity goes for each unit that the pointer moves in the world.</summary>
@@ -26,13 +26,14 @@ public abstract class EntityDragger<T> : GameComponent
 
     public void MoveEntity(EntityInstance entity, T item, DragPhase phase, Vector3 position)
     {
-        var place = new Vector3(Scene.Display.World.Camera!.ScreenToWorld(position.AsVector2()), 0);
         if (phase is DragPhase.Drag)
         {
-            entity.Transform.LocalPosition += (place - previousPosition) * moveFactor;
+            var camera = Scene.Display.World.Camera!;
+            var moved = camera.ScreenToWorld(position.AsVector2()) - camera.ScreenToWorld(previousPosition.AsVector2());
+            entity.Transform.LocalPosition += new Vector3(moved, 0) * moveFactor;
             Events<EditorEvents>().EntityMoved?.Invoke(entity);
         }
-        previousPosition = place;
+        previousPosition = position;
     }
 
     public void ScaleEntity(EntityInstance entity, T item, DragPhase phase, Vector3 position)

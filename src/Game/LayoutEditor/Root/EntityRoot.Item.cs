@@ -60,7 +60,7 @@ public sealed partial class EntityRoot
         if (File.Exists(path)) return;
         if (itemLevels.Select(ItemTestDataProvider.GetOpenContainerPath).FirstOrDefault(File.Exists) is { } other)
         {
-            TryWrite(() => File.Copy(other, path));
+            Save((path, EntityUtility.EditorLayoutContainer(other).Container));
             return;
         }
         Debug.Log(this, $"Creating container for {item.Extensions.Count} extensions");

@@ -20,6 +20,8 @@ public sealed partial class EntityRoot
         Announce<HomeRoomGameContext>(room.Level, Terms.Editor.Editor_RoomName.With(room.Level), RoomInfo());
     }
 
+    void ShowRoomInfo() => Events<MenubarEvents>().EditedEntityInfo?.Invoke(RoomInfo());
+
     Term RoomInfo()
     {
         var items = RoomItems!.Entities.Select(entity => entity.GetPresenterElement<Item>()!).ToList();
@@ -36,7 +38,7 @@ public sealed partial class EntityRoot
         }
         Debug.Log(this, $"Layout: position {cell.LocalPosition}, scale {cell.LocalScale}, view class: {cell.ViewClass}");
         EntityUtility.SetEditable(RoomItems!.AddEntity(AccountDataTestDataProvider.CreateItem(room, cell), cell));
-        Events<MenubarEvents>().EditedEntityInfo?.Invoke(RoomInfo());
+        ShowRoomInfo();
     }
 
     void DestroyItem(EntityInstance entity)
@@ -47,7 +49,7 @@ public sealed partial class EntityRoot
             var items = RoomItems!;
             Debug.Log(this, $"Request for item {entity.Owner.Name} destruction from a list of {items.Entities.Count} entries", nameof(DestroyItem));
             items.RemoveEntity((WorldItemEntityInstance)entity);
-            Events<MenubarEvents>().EditedEntityInfo?.Invoke(RoomInfo());
+            ShowRoomInfo();
         });
     }
 

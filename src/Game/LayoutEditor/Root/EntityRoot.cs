@@ -39,6 +39,7 @@ public sealed partial class EntityRoot : GameComponent
         editor.SaveCurrentEntity += OnSaveCurrentEntity;
         editor.CreateSubentity += CreateItem;
         editor.DestroySubentity += DestroyItem;
+        editor.ItemClassChanged += ShowRoomInfo;
         editor.ShowInfo += OnShowInfo;
         editor.Quit += OnQuit;
     }
