@@ -29,6 +29,24 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Each_of_two_cards_leads_to_its_own_potion()
+    {
+        player.Change(world => world.Players[0].Data.Level = 2);
+        player.GoAway(true);
+        foreach (byte level in (byte[])[1, 2]) Assert.True(player.Ask(EVGlobal.Instance.Get<ILocalHub>().BrewPotion(level, [3])));
+        player.Wait(400, frameTime: 1);
+        player.GoAway(false);
+        foreach (var level in (byte[])[1, 2])
+        {
+            player.Press(Ready);
+            player.Wait(2);
+            Assert.Equal(level, player.The<GameField>().gameLevel);
+            player.Press<MinigameCloseButton>();
+            player.Wait(1);
+        }
+    }
+
+    [Fact]
     public void A_monster_that_is_about_to_escape_calls_its_owner_back()
     {
         var hub = EVGlobal.Instance.Get<ILocalHub>();

@@ -62,6 +62,19 @@ public sealed class WithdrawTests : IDisposable
         Assert.True(player.The<GuestRegistrationWindow>().Owner.IsShown);
     }
 
+    [Fact]
+    public void A_network_that_is_not_served_says_so()
+    {
+        player.Press<PremiumBalanceButton>();
+        player.Press(Terms.Screens.PremiumShopWindow_WithdrawTab);
+        var bitcoin = player.The<WithdrawPremiumPanelScrollView>().entityButtonList[1].Owner;
+        player.Press(bitcoin);
+        player.Press(bitcoin);
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Assert.True(player.Sees(Terms.UI.PremiumShopWindow_UnusedExternalBlockchain));
+        Assert.False(Form.Owner.IsShown);
+    }
+
     [Theory, InlineData(Lost.Call, 200), InlineData(Lost.Replies, 100)]
     public void A_lost_answer_is_no_success(Lost lost, double gemsLeft)
     {

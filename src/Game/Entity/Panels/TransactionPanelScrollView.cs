@@ -11,7 +11,7 @@ public sealed class TransactionEntry : GeneralEntityButton<GameTransaction, Tran
 {
     public required Image transactionKind { get; init; }
     public required Text transactionSum { get; init; }
-    public required Text transactionTimestamp { get; init; }
+    public required Text transactionTimstamp { get; init; }
     public required Text transactionId { get; init; }
 
     public override void Setup(GameTransaction transaction)
@@ -19,7 +19,7 @@ public sealed class TransactionEntry : GeneralEntityButton<GameTransaction, Tran
         base.Setup(transaction);
         transactionKind.Picture = Service<UniversalSOProvider>().Get<TransactionSettings>().ImageOf(transaction);
         transactionSum.Content = $"{Numbers.Write(transaction.Sum, "+0.##;−0.##;0")} {CurrencyIconOf(transaction.Kind)}";
-        transactionTimestamp.Content = DateTime.SpecifyKind(transaction.Timestamp, DateTimeKind.Utc).ToLocalTime().ToString("g");
+        transactionTimstamp.Content = DateTime.SpecifyKind(transaction.Timestamp, DateTimeKind.Utc).ToLocalTime().ToString("g");
         transactionId.Content = $"{transaction.Id}";
     }
 

@@ -17,6 +17,7 @@ public sealed class NotifiedPotion : GameComponent
         Events<GatherWeedEvents>().CheckNotifiedPotion += potionId =>
         {
             StopRoutines();
+            potionBrewed = true; // its push may have led to another potion already
             StartRoutine(CheckNotifiedPotion(potionId));
         };
     }

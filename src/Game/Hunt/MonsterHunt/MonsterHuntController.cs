@@ -159,6 +159,7 @@ public sealed partial class MonsterHuntController : GameComponent
     void OnCheckNotifiedMonster(long monsterId)
     {
         notifiedMonsterCheck?.Stop();
+        monsterStatusChanged = true; // its push may have led to another monster already
         notifiedMonsterCheck = StartRoutine(CheckNotifiedMonster(monsterId));
     }
 

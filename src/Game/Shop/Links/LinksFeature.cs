@@ -4,5 +4,5 @@ sealed class LinksFeature : Feature
 {
     public override IPart[] Services() => [new DeepLinkingProvider()];
 
-    public override SceneObject[] Windows() => [Box("Posters")[new FacebookPoster(), new ZaloPoster(), new TelegramCall()]];
+    public override SceneObject[] Windows() => [Box("Posters")[new FacebookPoster(), new ZaloPoster()]];
 }

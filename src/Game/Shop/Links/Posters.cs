@@ -57,14 +57,3 @@ public sealed class ZaloPoster : SocialPoster
                 ("link", Settings.InvitationFrom(account)), ("message", Settings.messageParameter), ("picture", Settings.pictureLink));
     }
 }
-
-/// <summary>Opens the support chat in the browser.</summary>
-public sealed class TelegramCall : GameComponent
-{
-    public void CallToSupport()
-    {
-        var chat = Service<UniversalSOProvider>().Get<SocialPosterSettings>().supportLink;
-        if (chat == "") Debug.Log(this, "No support chat is configured");
-        else Browser.Open(chat);
-    }
-}

@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.SignalR;
+
 namespace Game;
 
 /// <summary>Tells the server on which device, and in which language, the player can be reached, and follows the messages that come back.</summary>
@@ -23,7 +25,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     protected override void Created()
     {
         currentSystemLanguageCode = Language.Current;
-        Events<SystemEvents>().AccountDataAvailable += account => OnAccountDataAvailable(account).Forget("Registering the device");
+        Service<HomeAccountDataProvider>().CaughtUp += () => OnLoggedIn().Forget("Registering the device");
         Events<SystemEvents>().SystemLanguageChanged += _ => OnSystemLanguageChanged().Forget("Registering the language");
     }
 
@@ -50,29 +52,19 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
         await RegisterPushToken(FollowMessage);
     }
 
-    async Task OnAccountDataAvailable(AccountData account)
+    /// <summary>Runs when a login is complete. An earlier call would count as the use of an account whose login may still fail.</summary>
+    async Task OnLoggedIn()
     {
-        if (account.Id == currentUserId) return;
-        currentUserId = account.Id;
+        var userId = Service<HomeAccountDataProvider>().Data!.Id;
+        if (userId == currentUserId && pushTokenRegistered) return;
+        currentUserId = userId;
         await RegisterPushToken(FollowMessage);
     }
 
     async Task OnSystemLanguageChanged()
     {
         currentSystemLanguageCode = Language.Current;
-        if (pushTokenRegistered) pushTokenRegistered = await SendToken();
-    }
-
-    /// <summary>After a lost connection the next login registers the device again.</summary>
-    async Task<bool> SendToken()
-    {
-        try { return await Service<ILocalHub>().RegisterPushNotificationToken(registrationToken, currentSystemLanguageCode); }
-        catch (ConnectionLostException fault)
-        {
-            Debug.Log(this, fault.Message);
-            currentUserId = 0;
-            return false;
-        }
+        if (pushTokenRegistered) await CallServer();
     }
 
     /// <param name="next">Runs after the server has answered.</param>
@@ -81,9 +73,17 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
         if (currentUserId == 0) Debug.Log(this, "Could not register token: currentUserId is 0");
         if (registrationToken == "") Debug.Log(this, "Could not register token: registration token is empty");
         if (currentUserId == 0 || registrationToken == "") return;
-        pushTokenRegistered = await SendToken();
-        Debug.Log(this, $"Push token registered: {pushTokenRegistered}");
+        await CallServer();
         next();
+    }
+
+    /// <summary>A call that fails counts as refused, so the next login tries again. During the tutorial there is no server to call.</summary>
+    async Task CallServer()
+    {
+        var call = Service<ILocalHub>().RegisterPushNotificationToken(registrationToken, currentSystemLanguageCode);
+        try { pushTokenRegistered = call is not null && await call; }
+        catch (HubException) { pushTokenRegistered = false; }
+        Debug.Log(this, $"Push token registered: {pushTokenRegistered}");
     }
 
     void OnMessageReceived(PushMessage message)
