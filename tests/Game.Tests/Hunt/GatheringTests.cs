@@ -114,6 +114,21 @@ public sealed class GatheringTests : IDisposable
     }
 
     [Fact]
+    public void Neither_a_double_click_on_the_crystal_nor_a_late_reward_ends_the_round()
+    {
+        robot.GoTo(Metal);
+        robot.Press<CollectMetalChooseButton>();
+        var chosen = player.All<MetalCrystal>().Single(crystal => crystal.Owner.IsShown && crystal.image.Picture == crystal.Type!.selectedSprite);
+        for (var click = 0; click < 2; click++) EVGlobal.Instance.Owner.Scene!.Press(chosen.Owner);
+        Assert.True(robot.Sees<CollectMetalStopButton>());
+
+        Hub.OnMaterialsChanged([new() { Kind = 1, Amount = 1000 }]);
+        robot.TakeReward();
+        player.Wait(2);
+        Assert.Equal((3, true), (Attempts(Metal), robot.Sees<CollectMetalStartButton>()));
+    }
+
+    [Fact]
     public void New_attempts_do_not_take_the_stop_button_away()
     {
         robot.GoTo(Wood);

@@ -106,7 +106,7 @@ public sealed class CollectGamePanel : GameComponent
         }
         var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
         var price = await BusyServerCall.GetAsync(hub.GetAttemptPrice(type, level));
-        if (price is null || (type, level) != (gameType, gameLevel)) return;
+        if (price is null || !contextActivated || (type, level) != (gameType, gameLevel)) return;
         if (price.IsEmpty())
         {
             Events<GlobalUIEvents>().ShowMessage(Terms.UI.CollectGamePanel_NoPurchase);

@@ -16,6 +16,9 @@ public sealed class CollectMetalController : CollectGameController
     /// <summary>The crystal under the ring. Later taps on others do not change it.</summary>
     int crystalType, crystalPlace = -1;
 
+    /// <summary>The real time at which the ring began to close.</summary>
+    double startedAt;
+
     UserMaterialReward[] rewards = [];
 
     /// <summary>The ring zone of a hit that has not been claimed yet, or 0.</summary>
@@ -62,7 +65,7 @@ public sealed class CollectMetalController : CollectGameController
     /// <summary>Ends a round silently. A hit whose burst still plays is claimed for the place that the player leaves.</summary>
     protected override void Close()
     {
-        Metal.ResetMask?.Invoke();
+        Target.Reset();
         _crystalExplosionEffect.Owner.Active = false;
         ClaimHit();
         SetButtons(CollectMetalButtonState.Unavailable);
@@ -99,7 +102,8 @@ public sealed class CollectMetalController : CollectGameController
     {
         if (gameStarted)
         {
-            if (IsUnderRing(position)) Metal.StopGame?.Invoke();
+            var isDoubleClick = Scene.Clock.RealTime - startedAt < CollectMetalStopButton.DoubleClickTime;
+            if (IsUnderRing(position) && !isDoubleClick) Metal.StopGame?.Invoke();
             return;
         }
         switch (CollectMetalButtonSet.CurrentState)
@@ -135,6 +139,7 @@ public sealed class CollectMetalController : CollectGameController
         if (place < 0 || place >= _currentMetalCrystalRock!.metalCrystals.Length) return;
         Highlight(type, place);
         BeginRound();
+        startedAt = Scene.Clock.RealTime;
         CollectMetalButtonSet.SetButtonState(CollectMetalButtonState.Stop);
         Metal.ContractTarget?.Invoke(true);
     }

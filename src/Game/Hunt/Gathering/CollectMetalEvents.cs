@@ -21,7 +21,7 @@ public sealed class CollectMetalEvents : IEventProvider
     /// <summary>The zone in which the ring was stopped; 0 is a miss.</summary>
     public EVEvent<byte>? TargetZoneHit;
 
-    /// <summary>Opens the ring again. A running contraction ends without a result.</summary>
+    /// <summary>Opens the ring again. A running contraction goes on.</summary>
     public EVEvent? ResetMask;
     public EVEvent? ChooseRandomCrystal;
     public EVEvent<Vector3>? ChooseSpecificCrystal;

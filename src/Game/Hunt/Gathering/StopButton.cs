@@ -5,7 +5,7 @@ public abstract class StopButton<TEvents>(Action<TEvents> raise) : UIButtonActor
     where TEvents : class, IEventProvider, new()
 {
     /// <summary>Seconds. The second press of a double click on the start button, which was in the same place, does not count.</summary>
-    const double DoubleClickTime = 0.25;
+    public const double DoubleClickTime = 0.25;
 
     double shownAt;
 

@@ -34,9 +34,16 @@ public sealed class TargetMaskController : GameComponent
             Transform.WorldPosition = Vector2.One;
             Reset();
         };
-        metal.ResetMask += Reset;
+        metal.ResetMask += () => Hoop.Radius = InitialRadius;
         metal.CrystalHighlighted += position => Transform.WorldPosition = new(position.X, position.Y);
         metal.ContractTarget += OnContractTarget;
+    }
+
+    /// <summary>Opens the ring. A running contraction ends without a result.</summary>
+    public void Reset()
+    {
+        Stop();
+        Hoop.Radius = InitialRadius;
     }
 
     /// <summary>The zone under the hoop; 0 if the ring has closed or has not begun to.</summary>
@@ -66,12 +73,6 @@ public sealed class TargetMaskController : GameComponent
             Rewards[i].Transform.LocalPosition = new(0, isLast ? 0 : -(outer + inner) / 2, 0);
             outer = inner;
         }
-    }
-
-    void Reset()
-    {
-        Stop();
-        Hoop.Radius = InitialRadius;
     }
 
     void Stop()
