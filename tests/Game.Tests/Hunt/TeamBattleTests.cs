@@ -18,8 +18,8 @@ public sealed class TeamBattleTests : IDisposable
     public void A_neighbour_is_helped_left_alone_and_helped_again()
     {
         player.Press<MonsterRosterButton>();
-        player.WaitUntil(() => Monsters.Exists(monster => monster is { IsMine: false, Status: MonsterStatus.ActiveTeam }));
-        var monster = Choose(monster => monster is { IsMine: false, Status: MonsterStatus.ActiveTeam });
+        player.WaitUntil(() => Monsters.Exists(HasJustBegun));
+        var monster = Choose(HasJustBegun);
         Assert.Equal("{energy} 15", player.The<TeamMonstersRosterWindow>().joinPriceValue.Content.ToString());
         player.Press<JoinTeamBattleButton>();
         Assert.True(monster.Joined && IsFighting);
@@ -30,6 +30,10 @@ public sealed class TeamBattleTests : IDisposable
         Choose(other => other == monster);
         player.Press<ContinueTeamBattleButton>();
         Assert.True(IsFighting);
+
+        // Otherwise the neighbours may end it during the test.
+        static bool HasJustBegun(Monster monster) =>
+            monster is { IsMine: false, Status: MonsterStatus.ActiveTeam } && monster.CurrentHP * 2 > monster.StartHP;
     }
 
     [Fact]
