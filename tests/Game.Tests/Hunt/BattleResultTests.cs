@@ -113,8 +113,9 @@ public sealed class BattleResultTests : IDisposable
         TestButton.InvokeTeamMonsterBattleVictoryWindow();
         Assert.True(player.Sees("+10000"));
         player.Press<TeamVictoryWindowOkButton>();
-        Hunt.OpenTeamVictoryWindow!(0, new()); // a letter may hold nothing
+        Hunt.OpenTeamVictoryWindow!(0, new()); // as for somebody who has not hit the monster
         player.Wait(1);
+        Assert.True(player.Sees(Terms.Screens.TeamMonsterBattleVictoryWindow_EmptyRewardText));
         Assert.DoesNotContain(player.All<AbstractRewardPanel>(), panel => panel.Owner.IsShown);
     }
 

@@ -50,6 +50,7 @@ public sealed class BattleResultsBlock_Escaped : AbstractBlock_Escaped
     public override void Setup(MonsterBattleEscapeStat stat)
     {
         escapedHPText.Content = stat.MonsterHPLeft.Grouped();
+        Debug.Log(this, $"Setup activity display: {stat.ActivityType}, {stat.ActivityReward}");
         activityDisplay.ShowIfAny(stat);
     }
 }

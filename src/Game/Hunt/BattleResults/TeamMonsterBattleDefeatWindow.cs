@@ -23,6 +23,7 @@ public sealed class TeamMonsterBattleDefeatWindow() : EventWindow<MonsterHuntEve
         if (Element.IsVisible) return;
         portrait.Picture = MonsterLook.Portrait(Service<HomeMonstersProvider>().Find(shown.MonsterId));
         base.Open(shown);
+        Events<RoomEvents>().SwitchPanel(Terms.Screens.TeamMonsterBattleDefeatWindow_Title);
     }
 }
 

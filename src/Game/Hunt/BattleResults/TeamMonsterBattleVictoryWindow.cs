@@ -16,6 +16,9 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
 
     /// <summary>Holds an <see cref="AbstractRewardPanel"/> for each kind of reward.</summary>
     public required SceneObject rewardPanels { get; init; }
+
+    /// <summary>Shown instead of them to somebody who has not hit the monster.</summary>
+    public required SceneObject emptyReward { get; init; }
     public required SceneObject showPreviousPanelButton { get; init; }
     public required SceneObject showNextPanelButton { get; init; }
     public required Button adButton { get; init; }
@@ -94,6 +97,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
         currentPanelIndex = Math.Clamp(index, -1, displayableRewardPanels.Count - 1);
         showPreviousPanelButton.Active = currentPanelIndex > 0;
         showNextPanelButton.Active = currentPanelIndex < displayableRewardPanels.Count - 1;
+        emptyReward.Active = currentPanelIndex < 0;
         if (currentPanelIndex < 0) return;
         var panel = displayableRewardPanels[currentPanelIndex].panel;
         Events<MonsterHuntEvents>().ShowRewardPanel?.Invoke(panel.Category, panel.Name);

@@ -20,9 +20,12 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
     public void Setup(List<Monster> monsters, byte location, string owner, int healthId)
     {
         (currentLocation, currentOwner, currentHealthId) = (location, owner, healthId);
+        Debug.Log(this, $"Monsters before: {OwnersOf(monsters)}");
         Setup(monsters);
         Deselect();
         Events<TeamMonsterEvents>().ShowMonstersMissingMessage?.Invoke(EntityList.Count == 0);
+        Debug.Log(this, $"Monsters after: {OwnersOf(monsters)}");
+        Debug.Log(this, $"Entity list: {OwnersOf(EntityList.Select(entry => entry.monster!))}");
     }
 
     /// <summary>Highlights a monster without the other consequences of a tap, and returns it; null if it is not listed.</summary>
@@ -40,6 +43,8 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
         (currentLocation == 0 || entry.monster!.GameLevel == currentLocation)
         && entry.monster!.OwnerName.Contains(currentOwner, StringComparison.CurrentCultureIgnoreCase)
         && (currentHealthId < 0 || entry.healthId == currentHealthId);
+
+    static string OwnersOf(IEnumerable<Monster> monsters) => string.Join(",", monsters.Select(monster => monster.OwnerName));
 
     static long Rank(Monster monster) =>
         monster.IsMine ? 0 : monster.Status == MonsterStatus.ActiveTeam ? monster.ReadyAfter - long.MaxValue : monster.ReadyAfter;

@@ -13,9 +13,11 @@ public sealed class BattleEnergyShopWindow() : EventWindow<BattleEnergyShopWindo
     {
         if (Element.IsVisible) return;
         base.Open();
-        battleEnergyScrollView.SetupAsync(postSetup: () => loadingText.Active = false).Forget("Loading the energy offers");
+        Setup().Forget("Loading the energy offers");
         Events<RoomEvents>().SwitchPanel(Terms.Screens.BattleEnergyShopWindow_Title);
     }
+
+    public Task Setup() => battleEnergyScrollView.SetupAsync(postSetup: () => loadingText.Active = false);
 }
 
 /// <summary>Asks before buying energy. What was bought comes by push.</summary>
