@@ -35,12 +35,16 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
         player.Press<ClaimMaterialsButton>();
     }
 
-    /// <summary>Starts a round, and stops it at the first good moment after the time of a double click.</summary>
+    /// <summary>Starts a round, and stops it at the first good moment after the time of a double click. Without one, plays another round.</summary>
     public void StopWhen<TStart, TStop>(Func<bool> isAimed) where TStart : Component where TStop : Component
     {
-        Press<TStart>();
-        player.Wait(0.3, frameTime);
-        RunUntil(isAimed);
+        do
+        {
+            Press<TStart>();
+            player.Wait(0.3, frameTime);
+            RunUntil(() => isAimed() || Sees<TStart>());
+        }
+        while (Sees<TStart>());
         Press<TStop>();
     }
 

@@ -50,6 +50,7 @@ public sealed class RopeController : GameComponent
         if (animating || !Owner.Active) return;
         catchPressed = false;
         hookController.ResetBlades();
+        (hook.Velocity, hook.Spin) = (Vector2.Zero, 0); // what is left of the last swing would narrow this one
         hook.AddForce(Settings.initialForce);
         StartRoutine(Fish());
     }
