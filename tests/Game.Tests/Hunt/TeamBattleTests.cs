@@ -18,8 +18,9 @@ public sealed class TeamBattleTests : IDisposable
     public void A_neighbour_is_helped_left_alone_and_helped_again()
     {
         player.Press<MonsterRosterButton>();
-        player.WaitUntil(() => Monsters.Exists(monster => monster is { IsMine: false, Status: MonsterStatus.ActiveTeam }));
-        var monster = Choose(monster => monster is { IsMine: false, Status: MonsterStatus.ActiveTeam });
+        Predicate<Monster> lastsLonger = monster => monster is { IsMine: false, Status: MonsterStatus.ActiveTeam } && monster.CurrentHP > monster.StartHP / 2;
+        player.WaitUntil(() => Monsters.Exists(lastsLonger));
+        var monster = Choose(lastsLonger);
         Assert.Equal("{energy} 15", player.The<TeamMonstersRosterWindow>().joinPriceValue.Content.ToString());
         player.Press<JoinTeamBattleButton>();
         Assert.True(monster.Joined && IsFighting);
