@@ -26,10 +26,7 @@ public sealed class TeamHuntTests : IDisposable
     public void A_neighbours_hit_shows_his_name_and_leaves_the_choice_of_a_potion_open()
     {
         Join();
-        Account.Potions.Add(new() { Id = 1, Level = 1 });
-        Hub.OnAttackChanged(new() { Id = 1, AttackKind = 3, Amount = 1, MaxAmount = 1, RequiresPotion = true, PotionDamageFactor = 2, MonsterId = MonsterId });
-        player.Wait(0.2);
-        player.Press<AttackEntry>();
+        ChoosePotion();
         var potions = player.The<BattlePotionsPanel>().uiElement;
         Assert.True(potions.IsVisible);
 
@@ -38,10 +35,35 @@ public sealed class TeamHuntTests : IDisposable
         Assert.True(potions.IsVisible);
         Assert.Equal(["Old Burdock {gem}-30"], heard);
         Assert.True(player.Sees(Term.Plain("Old Burdock {gem}")));
+    }
 
-        Hub.OnAttackRemoved(1); // the attack that waits for a potion
+    [Fact]
+    public void An_attack_that_waits_for_a_potion_may_be_replaced_or_vanish()
+    {
+        Join();
+        var thrown = 0;
+        Hunt.AttackKindUsed += (_, _) => thrown++;
+        ChoosePotion();
+        Hub.OnAttackRemoved(1);
+        ProvidePotionAttack(id: 2);
         player.Press<BattlePotionEntry>();
-        Assert.False(potions.IsVisible);
+        Assert.Equal(1, thrown);
+
+        player.Press<AttackEntry>();
+        Hub.OnAttackRemoved(2);
+        player.Press<BattlePotionEntry>();
+        Assert.Equal((1, false), (thrown, player.The<BattlePotionsPanel>().uiElement.IsVisible));
+    }
+
+    [Fact]
+    public void A_neighbours_guest_who_waits_again_is_not_the_players_to_start()
+    {
+        Join();
+        Push(MonsterStatus.InactiveTeam, health: 100);
+        player.Wait(1);
+        Assert.True(player.The<StartBattleInterface>().uiElement.IsVisible);
+        Assert.DoesNotContain(player.All<StartBattleButton>(), button => button.Owner.IsShown);
+        Assert.DoesNotContain(player.All<MakeMonsterPersonalButton>(), button => button.Owner.IsShown);
     }
 
     [Fact]
@@ -102,6 +124,20 @@ public sealed class TeamHuntTests : IDisposable
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(TeamMonsterHuntGameContext), MonsterId);
         player.Wait(1);
     }
+
+    /// <summary>Opens the choice of a potion for the attack with the id 1.</summary>
+    void ChoosePotion()
+    {
+        Account.Potions.Add(new() { Id = 1, Level = 1 });
+        ProvidePotionAttack(id: 1);
+        player.Wait(0.2);
+        player.Press<AttackEntry>();
+    }
+
+    static void ProvidePotionAttack(long id) => Hub.OnAttackChanged(new()
+    {
+        Id = id, AttackKind = 3, Amount = 1, MaxAmount = 1, RequiresPotion = true, PotionDamageFactor = 2, MonsterId = MonsterId
+    });
 
     static void Push(MonsterStatus status, long health, string attacker = "") => Hub.OnMonsterStatusChanged(new()
     {

@@ -5,7 +5,7 @@ public sealed class ProgressBar : Component
 {
     const float GrowSeconds = 0.7f;
 
-    (ulong Value, ulong MaxValue) goal;
+    (ulong Value, ulong MaxValue)? goal;
 
     public Frame? foregroundImage { get; init; }
 
@@ -17,7 +17,7 @@ public sealed class ProgressBar : Component
     public void GrowTo(ulong value, ulong maxValue)
     {
         if (goal == (value, maxValue)) return;
-        var before = goal.Value;
+        var before = goal?.Value ?? 0;
         goal = (value, maxValue);
         Scene.Tweens.Stop(this);
         Scene.Tweens.Run(this, Owner.IsShown && before > 0 ? GrowSeconds : 0, share => SetValue((ulong)double.Lerp(before, value, share), maxValue));

@@ -33,6 +33,7 @@ public sealed class BattleInterface : GameComponent, IFrameStep
         else Show(monster, attacks);
         ShowMonsterHealth(monster);
         ShowMonsterLevel(monster);
+        ShowBattleTimer(monster);
     }
 
     /// <summary>Lists the player's attacks. Many changes in one frame fill the lists once.</summary>
@@ -62,28 +63,31 @@ public sealed class BattleInterface : GameComponent, IFrameStep
         var canStop = monster.Status == MonsterStatus.ActivePersonal;
         stopBattleButton.SetDefaultInteractivity(canStop);
         stopBattleButton.Owner.Active = canStop;
-        if (monster.IsFighting) timer.Set(monster.SecondsLeft(Scene.Clock.Now));
-        else timer.Clear();
     }
 
     void Hide()
     {
-        timer.Clear();
         if (!uiElement.IsVisible) return;
         uiElement.Hide();
         Events<MonsterHuntEvents>().StopBattle?.Invoke(0);
     }
 
-    void ShowMonsterHealth(Monster? monster)
+    public void ShowMonsterHealth(Monster? monster)
     {
         healthFiller.GrowTo((ulong)Math.Max(0, monster?.CurrentHP ?? 0), (ulong)Math.Max(0, monster?.StartHP ?? 0));
         health.Content = monster is null ? "" : monster.CurrentHP.Grouped();
     }
 
-    void ShowMonsterLevel(Monster? monster)
+    public void ShowMonsterLevel(Monster? monster)
     {
         monsterLevel.Content = monster is null ? "" : $"{monster.MonsterLevel}";
         monsterName.Content = monster is null ? "" : MonsterLook.Name(monster.Look);
+    }
+
+    public void ShowBattleTimer(Monster? monster)
+    {
+        if (monster is { IsFighting: true }) timer.Set(monster.SecondsLeft(Scene.Clock.Now));
+        else timer.Clear();
     }
 
     void OnDamageMonster(long monsterId, string attackerName, long damage)

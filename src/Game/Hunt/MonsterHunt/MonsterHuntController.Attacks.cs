@@ -5,8 +5,8 @@ public sealed partial class MonsterHuntController
 {
     UserSpellReceipt[] recipes = [];
 
-    /// <summary>The attack that waits for a potion, or 0.</summary>
-    long lastAttackSelectedId;
+    /// <summary>The attack that waits for a potion.</summary>
+    UserAttack? lastAttackSelected;
 
     /// <summary>The player was told to wait for a recharge. Once a battle is enough: closing a message takes time from it.</summary>
     bool isRechargeExplained;
@@ -36,7 +36,7 @@ public sealed partial class MonsterHuntController
         else if (attack.Amount <= 0) ExplainRecharge();
         else if (attack.RequiresPotion)
         {
-            lastAttackSelectedId = attack.Id;
+            lastAttackSelected = attack;
             battlePotionsPanel.PotionDamageFactor = attack.PotionDamageFactor;
             battlePotionsPanel.Setup(true, leftSide: isSpell);
         }
@@ -59,14 +59,17 @@ public sealed partial class MonsterHuntController
 
     async Task OnBattlePotionStarted(Potion potion)
     {
-        if (CurrentMonster is not { IsFighting: true } monster || lastAttackSelectedId == 0) return;
+        if (CurrentMonster is not { IsFighting: true } monster || lastAttackSelected is not { } selected) return;
         battlePotionsPanel.Setup(false, false);
-        var attack = Attacks.Find(attack => attack.Id == lastAttackSelectedId);
-        lastAttackSelectedId = 0;
+        lastAttackSelected = null;
+        var attack = Attacks.Contains(selected) ? selected : Attacks.Find(IsSuccessor);
         if (attack is null) return;
         attack.DirectDamage = (int)potion.Power.Value * attack.PotionDamageFactor;
         Hunt.UpdateAttacks?.Invoke(Attacks);
         await Attack(monster, attack, potion.Id);
+
+        // A change of power replaces an attack by one with a new id.
+        bool IsSuccessor(UserAttack other) => (other.AttackKind, other.MonsterId) == (selected.AttackKind, selected.MonsterId);
     }
 
     /// <summary>Lets the attack fly and sends it. The damage comes back as a change of the monster.</summary>

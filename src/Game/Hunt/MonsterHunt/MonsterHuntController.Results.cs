@@ -41,16 +41,19 @@ public sealed partial class MonsterHuntController
     /// <summary>Shows a hit when what was thrown arrives. The server has counted it before that.</summary>
     IEnumerator<Wait> ShowHit(Monster previous, Monster current)
     {
-        var (change, attacker) = (current.CurrentHP - previous.CurrentHP, previous.Status == MonsterStatus.ActiveTeam ? current.AttackerName : "");
+        var (change, attacker) = (current.CurrentHP - previous.CurrentHP, AttackerOf(previous, current));
         var isLast = current.Status == MonsterStatus.Defeated;
-        if (current.AttackerId != Account?.Id) ThrowForNeighbour(current);
+        if (previous.Status == MonsterStatus.ActiveTeam && current.AttackerId != Account?.Id) ThrowForNeighbour(current);
         if (impactTime > Scene.Clock.Time) yield return Wait.Seconds((float)(impactTime - Scene.Clock.Time));
         if (current.Id != currentMonsterId) yield break;
 
         Hunt.DamageMonster?.Invoke(current.Id, attacker, change);
-        battleInterface.Setup(current, Attacks);
+        if (battleInterface.uiElement.IsVisible) battleInterface.Setup(current, Attacks); // it may have closed meanwhile
         if (isLast) Hunt.BattleWon?.Invoke(current.Id, previous.Status);
     }
+
+    /// <summary>Only team battles name the attacker.</summary>
+    static string AttackerOf(Monster previous, Monster current) => previous.Status == MonsterStatus.ActiveTeam ? current.AttackerName : "";
 
     /// <summary>Lets any kitchen tool fly: the server does not tell what a neighbour has thrown.</summary>
     void ThrowForNeighbour(Monster monster)
@@ -62,8 +65,9 @@ public sealed partial class MonsterHuntController
     void OnDefeated(Monster previous, Monster current)
     {
         Debug.Log(this, $"Won battle with monster {current.Id} (status:{previous.Status}=>{current.Status}, " +
-            $"attacker:{previous.AttackerName}=>{current.AttackerName}) at level {current.GameLevel}");
+            $"attacker:{previous.AttackerName}=>{current.AttackerName}) at level {current.GameLevel} (attacker={AttackerOf(previous, current)})");
         (defeatedMonster, animationFinished) = (previous, false);
+        battlePotionsPanel.Setup(false, false);
         Hunt.CelebratingVictory?.Invoke(true);
         StartRoutine(ShowHit(previous, current));
     }
@@ -156,7 +160,7 @@ public sealed partial class MonsterHuntController
         if (currentMonsterId == 0) return;
         if (defeatedMonster is not null)
         {
-            if (rewardReceived) return;
+            if (battleReward is not null) return;
             animationFinished = false;
             Hunt.OpenPersonalVictoryWindow?.Invoke(0, null);
         }

@@ -78,7 +78,7 @@ public sealed partial class MonsterHuntController : GameComponent
     {
         if (!isOpen) return;
         isOpen = false;
-        (currentMonsterId, currentGameLevel, lastAttackSelectedId) = (0, 0, 0);
+        (currentMonsterId, currentGameLevel, lastAttackSelected) = (0, 0, null);
         ForgetResults();
         Hunt.HideMonster?.Invoke();
         SetInterfaces(null, null);

@@ -47,7 +47,7 @@ public sealed class StartBattleInterface : GameComponent
         if (reward is not null) ShowReward(reward);
         Debug.Log(this, $"Monster {monster.Id} status is {monster.Status}");
         alreadyInBattlePanel.Active = monster.Status == MonsterStatus.LockedPersonal;
-        if (alreadyInBattlePanel.Active) return;
+        if (alreadyInBattlePanel.Active || !monster.IsMine) return; // only the owner starts a battle
 
         var isTeam = monster.Status == MonsterStatus.InactiveTeam;
         var price = await BusyServerCall.GetAsync(isTeam ? Hub.GetTeamBattleEnergyPrice() : Hub.GetPersonalBattleEnergyPrice());
