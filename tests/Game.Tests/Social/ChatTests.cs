@@ -89,6 +89,7 @@ public sealed class ChatTests : IDisposable
         player.Press<ChatScreenCloseButton>();
         Assert.False(HasBadge);
         player.Wait(1);
+        EVGlobal.Events<SystemEvents>().SystemLanguageChanged!("en");
         Push("later", seconds: 60);
         Assert.True(HasBadge);
 

@@ -113,8 +113,11 @@ public sealed class MailTests : IDisposable
         var first = 0L;
         player.Change(world => first = world.Players[0].Mailbox.Letters[0].Id);
         torn.Letter = first;
-        player.Do("letter me 19");
         player.Press<PostSystemButton>();
+        Assert.True(player.Sees(Terms.Screens.PostSystemWindow_LettersLoadingText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Do("letter me 19");
+        player.Wait(0.5);
         Assert.NotEqual(first, Assert.Single(Letters).trackableItem.Id);
 
         player.Press(Terms.UI.GeneralDialogs_Ok);

@@ -11,6 +11,7 @@ public abstract class ChatMessagesScrollView<TMessage, TEntry> : GeneralEntitySc
 {
     List<TMessage>? shown;
     int loads;
+    bool isOutdated;
 
     protected ChatMessagesScrollView() => initialNormalizedPosition = Vector2.Zero;
 
@@ -25,8 +26,8 @@ public abstract class ChatMessagesScrollView<TMessage, TEntry> : GeneralEntitySc
 
     protected abstract Task<TMessage[]> GetLastMessages();
 
-    /// <summary>Makes the next <see cref="Setup(long, bool, Action)"/> load the messages again.</summary>
-    public void Outdate() => messages = null;
+    /// <summary>Makes the next <see cref="Setup(long, bool, Action)"/> load the messages again. Until then, pushes are still kept.</summary>
+    public void Outdate() => isOutdated = true;
 
     /// <summary>Fills the list, from the server if need be.</summary>
     /// <param name="keepMessages">False switches the list off and forgets its messages.</param>
@@ -34,11 +35,12 @@ public abstract class ChatMessagesScrollView<TMessage, TEntry> : GeneralEntitySc
     {
         var load = ++loads;
         if (!keepMessages) messages = null;
-        else if (messages is null)
+        else if (messages is null || isOutdated)
         {
             var received = await BusyServerCall.GetAsync(GetLastMessages());
             if (load != loads || !this.IsAlive()) return; // the player has logged out, or a newer request fills the list
             messages = received?.ToList();
+            isOutdated = false;
         }
         userId = id;
         SetupInner(messages, postSetup: postSetup);

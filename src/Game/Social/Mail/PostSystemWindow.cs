@@ -24,7 +24,7 @@ public sealed class PostSystemWindow : GameComponent
         hub.EvtOnUserLetters += OnUserLetters;
         hub.EvtOnNewUserLetter += OnNewUserLetter;
         hub.EvtOnUserLetterRead += OnUserLetterRead;
-        Events<SystemEvents>().AccountDataUnavailable += () => letters = null;
+        Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Events<SystemEvents>().SystemLanguageChanged += _ => ReloadLetterBodies(nullOnly: false);
         Mail.OpenWindow += _ => Open();
         Mail.CloseWindow += Close;
@@ -51,6 +51,13 @@ public sealed class PostSystemWindow : GameComponent
         if (!window.IsVisible) return;
         postSystemMessagesScrollView.SaveLayout();
         window.Hide();
+    }
+
+    /// <summary>Also empties the list, so that the next player does not see it for a moment.</summary>
+    void OnAccountDataUnavailable()
+    {
+        lock (_sync) letters = null;
+        postSystemMessagesScrollView.Setup(null);
     }
 
     /// <summary>Takes over the letters that are known already, with their contents.</summary>
@@ -130,7 +137,10 @@ public sealed class PostSystemWindow : GameComponent
         readAllButton.Active = canClaim && !canCollectAll;
         postSystemMessagesScrollView.SaveLayout();
         Mail.SetMessageDisplayMode?.Invoke(filterMode, letters);
-        messageBox.Setup(postSystemMessagesScrollView.EntityList.Count == 0 ? LettersMessageType.LettersMissing : LettersMessageType.NoneMessage);
+        messageBox.Setup(
+            postSystemMessagesScrollView.EntityList.Count > 0 ? LettersMessageType.NoneMessage
+            : letters?.Exists(letter => letter.body is null) == true ? LettersMessageType.LettersLoading
+            : LettersMessageType.LettersMissing);
     }
 
     void OnMessagesFilterButtonClicked()

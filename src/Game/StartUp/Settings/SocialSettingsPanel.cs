@@ -26,6 +26,7 @@ public sealed class SocialSettingsPanel : GameComponent
         Events<SystemEvents>().CleanReconnect += OnPlayerReturned;
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
+            waitingAuthorization = false;
             lock (_sync) messengers.Clear();
         };
     }

@@ -18,7 +18,7 @@ public sealed class Chat(World world, Push push, RuleFinder ruleFinder, Neighbou
     {
         var text = Shorten(message);
         if (string.IsNullOrWhiteSpace(text)) return;
-        if (LinesSince(time.GetUtcNow().AddSeconds(-BurstSeconds), player) >= MaxBurst) throw new Refusal(Refusal.TooManyChatLines);
+        if (RecentLines(player) >= MaxBurst) throw new Refusal(Refusal.TooManyChatLines);
         var line = Add(player, text);
         push.ToAll.OnUserPostedMessageToPublicChat(ToProtocol(line, player.Language));
         foreach (var listener in ruleFinder.All<IChatListener>()) listener.Said(player, text);
@@ -41,8 +41,13 @@ public sealed class Chat(World world, Push push, RuleFinder ruleFinder, Neighbou
         return line;
     }
 
-    int LinesSince(DateTimeOffset start, Player player) =>
-        world.PublicChat.Count(line => line.UserId == player.Data.Id && DateTime.FromBinary(line.TimestampBinary) > start.UtcDateTime);
+    /// <summary>Lines with a later date than now do not count: they are older than a change of the clock.</summary>
+    int RecentLines(Player player)
+    {
+        var now = time.GetUtcNow().UtcDateTime;
+        return world.PublicChat.Count(line =>
+            line.UserId == player.Data.Id && (now - DateTime.FromBinary(line.TimestampBinary)).TotalSeconds is >= 0 and < BurstSeconds);
+    }
 
     PublicChatMessage ToProtocol(ChatLine line, string language) => new()
     {

@@ -8,8 +8,8 @@ public sealed record MessengerLink(string Messenger)
     /// <summary>The last part of the address of the page that completes the link; null when it has been completed.</summary>
     public string? Token { get; set; }
 
-    /// <summary>When the link completes by itself if nobody visits the page.</summary>
-    public DateTimeOffset CompletesAt { get; set; }
+    /// <summary>When the link completes by itself; null once the page has been visited, because then its button decides.</summary>
+    public DateTimeOffset? CompletesAt { get; set; }
 }
 
 [Table("messengers")]

@@ -16,6 +16,7 @@ static class MessengerPage
             {
                 var isConfirmed = HttpMethods.IsPost(http.Request.Method);
                 if (isConfirmed) messengers.Complete(player, link);
+                else link.CompletesAt = null;
                 (page, language) = ($"{link.Messenger} {(isConfirmed ? "done" : "question")}", player.Language);
             }
         }

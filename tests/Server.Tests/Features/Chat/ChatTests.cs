@@ -84,5 +84,8 @@ public sealed class ChatTests : ServerTest
         game.Wait(hub.SendMessageToPublicChat("calm again"));
         Assert.Contains(Lines, line => line.MessageText == "calm again");
         Assert.DoesNotContain(Lines, line => line.MessageText == "too much");
+
+        server.SetClock(server.Now.AddDays(-1)); // earlier lines now seem to be said tomorrow
+        game.Wait(hub.SendMessageToPublicChat("not too much"));
     }
 }

@@ -23,6 +23,7 @@ public sealed class MessengerTests : ServerTest
         game.RegisterGuest(hub);
         var owl = game.Wait(hub.GenerateUrlByType("OWL"));
         Assert.Equal((HttpStatusCode.OK, true), Visit(HttpMethod.Get, owl, "class=\"owl question\""));
+        server.LetPass(seconds: 60);
         Assert.Equal("owl:AwaitReceive raven:Empty", Statuses);
         Assert.Equal((HttpStatusCode.Forbidden, false), Visit(HttpMethod.Post, owl, "done", origin: "http://evil.example"));
         Assert.Equal((HttpStatusCode.OK, true), Visit(HttpMethod.Post, owl, "class=\"owl done\"", origin: new Uri(owl).GetLeftPart(UriPartial.Authority)));
