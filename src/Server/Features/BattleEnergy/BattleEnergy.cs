@@ -49,6 +49,14 @@ public sealed class BattleEnergy(EnergyTable table, EnergyOfferTable offers, Pur
         Send(player, push.To(player));
     }
 
+    /// <summary>Returns the price of a battle, up to the energy of a rested player.</summary>
+    internal void GiveBack(Player player, int price)
+    {
+        if (player.Energy.Spent <= 0) return;
+        player.Energy.Spent = Math.Max(0, player.Energy.Spent - price);
+        Send(player, push.To(player));
+    }
+
     void Send(Player player, IClient client) => client.OnBattleEnergyChanged(table.EnergyMax - player.Energy.Spent, table.EnergyMax);
 }
 

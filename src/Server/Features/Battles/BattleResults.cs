@@ -1,7 +1,9 @@
 namespace Server;
 
 /// <summary>Tells the players how a battle has ended, and rewards each who has hit the monster.</summary>
-public sealed class BattleResults(Monsters monsters, VictoryPrizes prizes, Activity activity, Letters letters, Accounts accounts, Push push) : IRules
+public sealed class BattleResults(
+    Monsters monsters, VictoryPrizes prizes, BattleEnergy energy, EnergyTable energyTable, Activity activity, Letters letters, Accounts accounts, Push push)
+    : IRules
 {
     internal void Victory(OwnedMonster owned, Battle battle, List<Player> players, DateTimeOffset at)
     {
@@ -13,7 +15,11 @@ public sealed class BattleResults(Monsters monsters, VictoryPrizes prizes, Activ
                 Share = (double)statistics.Of(player).TotalDamage / monster.StartHP,
                 Merits = owned.IsTeam ? [.. statistics.MeritsOf(player)] : [],
             };
-            if (victory.Share == 0) Announce(new());
+            if (victory.Share == 0)
+            {
+                Announce(new());
+                energy.GiveBack(player, energyTable.TeamEnergy); // the others were too quick
+            }
             else if (prizes.Pay(victory, Announce) is var reward && owned.IsTeam && !push.IsOnline(player))
                 letters.Deliver(player, "Absent", payload: reward);
             monsters.UpdateLocks(player);

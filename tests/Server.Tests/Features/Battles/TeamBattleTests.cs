@@ -44,13 +44,13 @@ public sealed class TeamBattleTests : BattleTest
     }
 
     [Fact]
-    public void Coins_are_split_by_damage_and_who_did_not_hit_gets_none()
+    public void Coins_are_split_by_damage_and_who_did_not_hit_gets_only_the_energy_back()
     {
         MonsterBattleRewardTotal? reward = null;
         hub.EvtOnMonsterVictoryRewarded += (_, total) => reward = total;
         foreach (var hits in (int[])[3, 0])
         {
-            var coins = player.Data.Balance.Ingame;
+            var (coins, spent) = (player.Data.Balance.Ingame, player.Energy.Spent);
             game.Wait(hub.StartMonsterBattle(Monster.Id));
             for (var i = 0; i < hits; i++) ThrowBest(Monster.Id);
             server.LetPass(60);
@@ -66,6 +66,7 @@ public sealed class TeamBattleTests : BattleTest
             Assert.Equal(reward.CommonRewards.Sum(common => common.Amount.Ingame), player.Data.Balance.Ingame - coins);
             Assert.Equal((me, reward.Top.Length), (reward.Owner!.Id, reward.Top.Max(fighter => fighter.Order)));
             Assert.NotEqual(me, reward.LastHit!.Id);
+            Assert.Equal(hits == 0, player.Energy.Spent <= spent);
             reward = null;
             server.Change(_ => server.Service<Monsters>().Appear(Own(Place), asTeam: true));
         }
