@@ -137,13 +137,16 @@ public sealed class CutLoginTests : IDisposable
         Reconnect();
     }
 
-    /// <summary>Waits for the cut, restores the connection, and lets the game recover.</summary>
+    /// <summary>
+    /// Waits for the cut, restores the connection, and lets the game recover. The more attempts have failed before that, the longer the game
+    /// waits for its next one.
+    /// </summary>
     void Reconnect()
     {
         player.WaitUntil(() => cutter.IsDone);
         player.Proxy.SetState(FaultyProxy.State.Good);
+        player.WaitUntil(() => Hub.Connected);
         player.Wait(20, frameTime: 0.1);
-        Assert.True(Hub.Connected);
     }
 
     void ConfirmOneMessage()
