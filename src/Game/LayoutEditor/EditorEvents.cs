@@ -96,7 +96,7 @@ public sealed class ItemControlsEvents : IEventProvider
 {
     public EVEvent<ItemExtension>? ItemExtensionClicked;
 
-    /// <summary>Reserved; nothing raises or hears it.</summary>
+    // Declared only for bindings by name; no code raises this event.
     public EVEvent<byte>? ItemViewLevelSelected;
     public EVEvent<byte>? ItemViewLevelChanged;
     public EVEvent<EntityInstance>? FitExtensionToItem;

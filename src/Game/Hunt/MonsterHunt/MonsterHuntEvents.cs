@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Events of the hunt screen, its windows and the player's attacks. A long is a monster's id unless its comment says otherwise.</summary>
 public sealed class MonsterHuntEvents : IEventProvider
 {
-    public EVEvent<byte>? OpenLevel;
-
     /// <summary>The battle panel appeared. The argument is the game level.</summary>
     public EVEvent<byte>? StartBattle;
 
@@ -24,10 +22,6 @@ public sealed class MonsterHuntEvents : IEventProvider
     public EVEvent? PublishTeamMonsterButtonPressed;
     public EVEvent? MakeMonsterPersonalButtonPressed;
 
-    public EVEvent<UserAttack>? AttackItemSelected;
-    public EVEvent<UserAttack>? SpellItemSelected;
-    public EVEvent<Potion>? BattlePotionSelected;
-
     // Controls that the tutorial hides.
     public EVEvent<bool>? SetGeneralMonsterHuntInterfaceActive;
     public EVEvent<bool>? SetMonsterHuntCloseButtonInterfaceActive;
@@ -46,8 +40,7 @@ public sealed class MonsterHuntEvents : IEventProvider
     public EVEvent<long, MonsterBattleRewardTotal>? OpenTeamVictoryWindow;
     public EVEvent? CloseTeamVictoryWindow;
     public EVEvent? TeamVictoryWindowOkButtonPressed;
-    public EVEvent? TeamVictoryWindowPreviousButtonPressed;
-    public EVEvent? TeamVictoryWindowNextButtonPressed;
+    public EVEvent? TeamExtraBattleRewardButtonPressed;
 
     /// <summary>Shows one page of the rewards. The arguments are the page's category and name.</summary>
     public EVEvent<string, string>? ShowRewardPanel;
@@ -62,17 +55,12 @@ public sealed class MonsterHuntEvents : IEventProvider
     public EVEvent? CloseTeamDefeatWindow;
     public EVEvent? TeamDefeatWindowOkButtonPressed;
 
-    public EVEvent? TeamExtraBattleRewardButtonPressed;
-    public EVEvent<double>? BattleEnergyChanged;
-
     /// <summary>The player used an attack or spell. <see cref="AttackKindUsed"/> follows once it is sent.</summary>
     public EVEvent<UserAttack>? AttackStarted;
     public EVEvent<Potion>? BattlePotionStarted;
 
     /// <summary>An attack was used. The arguments are the attack kind and the id of the potion used with it, or 0.</summary>
     public EVEvent<byte, long>? AttackKindUsed;
-
-    public EVEvent<long>? BattleStarted;
 
     /// <summary>The argument is the game level.</summary>
     public EVEvent<long>? BattleStopped;
@@ -107,4 +95,14 @@ public sealed class MonsterHuntEvents : IEventProvider
 
     /// <summary>Selects the spell whose receipt the craft panel shows when it opens.</summary>
     public EVEvent<UserAttack?>? SelectSpellToCraft;
+
+    // Declared only for bindings by name; no code raises these events.
+    public EVEvent<byte>? OpenLevel;
+    public EVEvent<long>? BattleStarted;
+    public EVEvent<double>? BattleEnergyChanged;
+    public EVEvent<UserAttack>? AttackItemSelected;
+    public EVEvent<UserAttack>? SpellItemSelected;
+    public EVEvent<Potion>? BattlePotionSelected;
+    public EVEvent? TeamVictoryWindowPreviousButtonPressed;
+    public EVEvent? TeamVictoryWindowNextButtonPressed;
 }

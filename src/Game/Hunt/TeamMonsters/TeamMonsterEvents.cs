@@ -32,7 +32,6 @@ public sealed class TeamMonsterEvents : IEventProvider
 
     /// <summary>The player joined a team battle. The first argument is the player's user id.</summary>
     public EVEvent<long, Monster>? UserJoinedBattle;
-    public EVEvent<Monster, MonsterBattleEscapeStat>? MonsterEscaped;
 
     /// <summary>A monster changed. The arguments are its previous state (null for a new monster) and its current state.</summary>
     public EVEvent<Monster?, Monster>? UpdateMonster;
@@ -48,4 +47,7 @@ public sealed class TeamMonsterEvents : IEventProvider
 
     /// <summary>A monster that is still shown no longer exists on the server.</summary>
     public EVEvent? InvalidMonsterEncountered;
+
+    // Declared only for bindings by name; no code raises this event.
+    public EVEvent<Monster, MonsterBattleEscapeStat>? MonsterEscaped;
 }

@@ -13,7 +13,6 @@ public sealed class PremiumShopWindowEvents : IEventProvider
     public EVEvent? ClosePremiumShopWindow;
 
     // An entry was selected.
-    public EVEvent<PremiumShopItem>? PremiumShopItemSelected;
     public EVEvent<ExchangeOfferProduct>? ExchangePremiumItemSelected;
     public EVEvent<BlockchainSettings.ExternalBlockchainType>? WithdrawPremiumSelected;
 
@@ -24,10 +23,13 @@ public sealed class PremiumShopWindowEvents : IEventProvider
 
     // The record of transactions.
     public EVEvent? ShowTransactions;
-    public EVEvent<GameTransaction>? TransactionEntrySelected;
     public EVEvent<GameTransaction>? ShowTransactionDetails;
     public EVEvent? RefreshTransactions;
 
     /// <summary>Selects the product at this place of the list, now or as soon as the products are shown.</summary>
     public EVEvent<int>? SelectPremiumShopItemIndex;
+
+    // Declared only for bindings by name; no code raises these events.
+    public EVEvent<PremiumShopItem>? PremiumShopItemSelected;
+    public EVEvent<GameTransaction>? TransactionEntrySelected;
 }

@@ -5,7 +5,7 @@ interface IVideoReward : IRules
 {
     AdActionType Action { get; }
 
-    /// <param name="id">The target of the reward: a potion id, a mission id or a game level.</param>
+    /// <param name="id">The target of the reward: such as a potion's id or a game level.</param>
     void Give(Player player, long id);
 
     /// <summary>Called when the daily counts begin again.</summary>
