@@ -9,7 +9,8 @@ public sealed class Session(string connectionId, string language = "")
     public string Language => language;
 
     /// <summary>The code of the language that a game or a browser prefers, such as "de"; empty if it names none.</summary>
-    internal static string LanguageOf(HttpContext? http) => Shorten(http?.Request.GetTypedHeaders().AcceptLanguage.FirstOrDefault()?.Value.Value ?? "");
+    internal static string LanguageOf(HttpContext? http) =>
+        Shorten(http?.Request.GetTypedHeaders().AcceptLanguage.FirstOrDefault()?.Value.Value ?? "");
 
     /// <summary>Turns "de-AT" into "de", and nonsense into nothing.</summary>
     internal static string Shorten(string locale) => locale.Split('-')[0] is { Length: <= 3 } code ? code.ToLowerInvariant() : "";

@@ -51,11 +51,17 @@ public sealed class TeamBattleTests : IDisposable
         AskForHelp();
         Choose(other => other == monster);
         player.Press<StartTeamBattleButton>();
-        Assert.Equal((MonsterStatus.ActiveTeam, true, nameof(TeamMonsterHuntGameContext)), (monster.Status, IsFighting, player.The<GameContextSelector>().CurrentContextName));
+        Assert.Equal(
+            (MonsterStatus.ActiveTeam, true, nameof(TeamMonsterHuntGameContext)),
+            (monster.Status, IsFighting, player.The<GameContextSelector>().CurrentContextName));
 
         void AskForHelp()
         {
-            player.Change(world => (world.Players[0].Monsters[0].IsTeam, world.Players[0].Monsters[0].Monster.Status) = (true, MonsterStatus.InactiveTeam));
+            player.Change(world =>
+            {
+                var owned = world.Players[0].Monsters[0];
+                (owned.IsTeam, owned.Monster.Status) = (true, MonsterStatus.InactiveTeam);
+            });
             player.Wait(0.1); // restores the game's synchronization context
             Assert.True(player.Ask(Hub.PublishTeamMonster(monster.Id)));
             player.Wait(0.1);

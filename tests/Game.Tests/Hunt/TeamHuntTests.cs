@@ -113,7 +113,10 @@ public sealed class TeamHuntTests : IDisposable
         Assert.Equal((1, "2/3"), (thrown, player.The<AttackEntry>().amount.Content.ToString()));
 
         static void Change(long amount) =>
-            Hub.OnAttackChanged(new() { Id = 1, AttackKind = 1, Amount = amount, MaxAmount = 3, ReloadTime = 5, ReadyAfter = 5, MonsterId = MonsterId });
+            Hub.OnAttackChanged(new()
+            {
+                Id = 1, AttackKind = 1, Amount = amount, MaxAmount = 3, ReloadTime = 5, ReadyAfter = 5, MonsterId = MonsterId
+            });
     }
 
     /// <summary>Comes to the screen of a running team battle.</summary>

@@ -33,6 +33,7 @@ public sealed class AnalyticsTests
     static string Describe(string line)
     {
         var sent = JsonDocument.Parse(line).RootElement;
-        return string.Join(' ', [sent.GetProperty("name").GetString()!, .. sent.GetProperty("parameters").EnumerateObject().Select(pair => $"{pair.Name}={pair.Value}")]);
+        var parameters = sent.GetProperty("parameters").EnumerateObject().Select(pair => $"{pair.Name}={pair.Value}");
+        return string.Join(' ', [sent.GetProperty("name").GetString()!, .. parameters]);
     }
 }

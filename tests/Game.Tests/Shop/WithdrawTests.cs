@@ -43,7 +43,13 @@ public sealed class WithdrawTests : IDisposable
         Assert.Equal(WithdrawalPending, player.The<TransactionPanelScrollView>().EntityList[0].Kind);
 
         player.Wait(64, frameTime: 0.1);
-        foreach (var part in new[] { Terms.Screens.VadazarePurchaseWindow_CoinsText, Terms.Screens.VadazarePurchaseWindow_ItemsText, Terms.Screens.VadazarePurchaseWindow_TicketText })
+        Term[] parts =
+        [
+            Terms.Screens.VadazarePurchaseWindow_CoinsText,
+            Terms.Screens.VadazarePurchaseWindow_ItemsText,
+            Terms.Screens.VadazarePurchaseWindow_TicketText
+        ];
+        foreach (var part in parts)
         {
             Assert.True(player.Sees(part));
             player.Press<OkVadazarePurchaseButton>();

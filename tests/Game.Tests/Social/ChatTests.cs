@@ -114,7 +114,8 @@ public sealed class ChatTests : IDisposable
     void Push(string text, double seconds)
     {
         var posted = player.The<AccountPresenter>().Owner.Scene!.Clock.UtcNow.AddSeconds(seconds);
-        player.Do($$"""push me OnUserPostedMessageToSchoolChat {"UserId":9,"UserNick":"Pip","TimestampBinary":{{posted.ToBinary()}},"MessageText":"{{text}}"}""");
+        var line = $$"""{"UserId":9,"UserNick":"Pip","TimestampBinary":{{posted.ToBinary()}},"MessageText":"{{text}}"}""";
+        player.Do($"push me OnUserPostedMessageToSchoolChat {line}");
         player.Wait(0.2);
     }
 }

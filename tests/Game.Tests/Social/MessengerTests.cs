@@ -44,7 +44,9 @@ public sealed class MessengerTests : IDisposable
             var coins = Account.Balance.Ingame;
             player.Press<ClaimBotRewardButton>();
             Assert.Equal(coins + 200, Account.Balance.Ingame);
-            foreach (var title in new[] { Terms.Screens.BotRewardWindow_CoinsTitle, Terms.Screens.BotRewardWindow_ItemsTitle, Terms.Screens.BotRewardWindow_MaterialsTitle })
+            Term[] titles =
+                [Terms.Screens.BotRewardWindow_CoinsTitle, Terms.Screens.BotRewardWindow_ItemsTitle, Terms.Screens.BotRewardWindow_MaterialsTitle];
+            foreach (var title in titles)
             {
                 Assert.True(player.Sees(title));
                 player.Press(Terms.Screens.BotRewardWindow_OkButton);
@@ -83,7 +85,11 @@ public sealed class MessengerTests : IDisposable
     [Fact]
     public void A_full_chest_keeps_the_notice()
     {
-        player.Change(world => (world.Players[0].Data.Guest, world.Players[0].Data.EmailConfirmed, world.Players[0].Data.MaxStoreroomStorage) = (false, true, 0));
+        player.Change(world =>
+        {
+            var data = world.Players[0].Data;
+            (data.Guest, data.EmailConfirmed, data.MaxStoreroomStorage) = (false, true, 0);
+        });
         OpenMessengers();
         player.Press(Messengers[0].linkMessengerButton.Owner);
         player.Wait(25, frameTime: 0.1);

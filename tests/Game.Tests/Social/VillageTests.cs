@@ -33,7 +33,8 @@ public sealed class VillageTests : IDisposable
         Assert.Equal(best.ToString(), player.The<ExploreAccount>().nickname.Content.ToString());
 
         player.Press<AlienStarButton>();
-        Assert.Equal(("1", best), (player.The<AlienAccountInfoWindow>().rateField.Content.ToString(), player.The<AlienAccountInfoWindow>().nicknameField.Content));
+        var info = player.The<AlienAccountInfoWindow>();
+        Assert.Equal(("1", best), (info.rateField.Content.ToString(), info.nicknameField.Content));
         player.Press<AlienAccountInfoCloseButton>();
         player.Press<AlienCloseButton>();
         Assert.Equal(nameof(RatingScreenGameContext), Screen);

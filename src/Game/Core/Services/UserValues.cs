@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>One value for each user who has played on this device, as JSON under a preferences key. Text that cannot be read counts as empty.</summary>
+/// <summary>One value for each user who has played on this device, as JSON under a preferences key. Unreadable text counts as empty.</summary>
 static class UserValues
 {
     static Preferences Store => EVGlobal.Instance.Get<Preferences>();

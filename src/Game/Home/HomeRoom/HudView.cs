@@ -62,7 +62,8 @@ static class HudView
             [
                 Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)[new MonsterRosterButton(), new LoungeNavigationInterfaceActivator()],
+                Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
+                    [new MonsterRosterButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)[new WorldMapButton(), new WorldMapButtonInterfaceActivator()]
             ],

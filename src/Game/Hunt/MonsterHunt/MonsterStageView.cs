@@ -28,6 +28,10 @@ static class MonsterStageView
             ]];
             attacks[kind - 1] = new(kind, attack, impact);
         }
-        return stage[new MonsterAnimationController { animations = monsters, Shadow = shadow }, new AttackAnimationController { animations = attacks }];
+        return stage
+        [
+            new MonsterAnimationController { animations = monsters, Shadow = shadow },
+            new AttackAnimationController { animations = attacks }
+        ];
     }
 }

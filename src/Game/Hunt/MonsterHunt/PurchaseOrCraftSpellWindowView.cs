@@ -18,7 +18,9 @@ static class PurchaseOrCraftSpellWindowView
             ],
             Row(gap: 20).At(Bottom, 0, 50)
             [
-                OptionCard(Art.Ui.Icons.Video, Button(Terms.Screens.PurchaseOrCraftSpellWindow_LowSpellButton)[new LowSpellButton()].As(out Button watch))
+                OptionCard(
+                    Art.Ui.Icons.Video,
+                    Button(Terms.Screens.PurchaseOrCraftSpellWindow_LowSpellButton)[new LowSpellButton()].As(out Button watch))
                     .As(out SceneObject video)
                 [
                     Flag("").Size(84, 46).At(TopRight, -10, -12).Saying(out var adText)
@@ -32,7 +34,8 @@ static class PurchaseOrCraftSpellWindowView
                 Window = window, Spell = spell, SpellName = spellName, Currency = currency, CreationButton = craft,
                 AdLowSpellButtonObj = video, AdLowSpellButton = watch, AdText = adText
             },
-            new Samples(_ => EVGlobal.Events<MonsterHuntEvents>().OpenPurchaseOrCraftSpellWindow?.Invoke(SampleBattle.Spell(16, 2400, 0, 6, price: 5), true, true))
+            new Samples(_ => EVGlobal.Events<MonsterHuntEvents>().OpenPurchaseOrCraftSpellWindow?.Invoke(
+                SampleBattle.Spell(16, 2400, 0, 6, price: 5), true, true))
         ];
 
     static SceneObject OptionCard(Picture picture, SceneObject button) =>

@@ -26,7 +26,10 @@ static class SampleBattle
     ];
 
     public static List<Potion> Potions =>
-        [.. Enumerable.Range(1, 8).Select(number => new Potion { Level = (byte)(2 * number - 1), Power = new() { Value = 6 * number * (number + 1) } })];
+    [
+        .. Enumerable.Range(1, 8).Select(number =>
+            new Potion { Level = (byte)(2 * number - 1), Power = new() { Value = 6 * number * (number + 1) } })
+    ];
 
     static UserAttack Attack(byte kind, int damage, long amount, byte level) => new()
     {

@@ -86,7 +86,8 @@ public sealed class StartBattleInterface : GameComponent
         currencyContainer.Active = reward.ExtraCurrencyReward.Premium > 0 || reward.CommonRewards.Count > 0;
 
         materialContainer.Active = reward.ExtraMaterialReward.Count > 0;
-        materialContainer.Transform.SizeDelta = materialContainer.Transform.SizeDelta with { X = materialCellWidth * reward.ExtraMaterialReward.Count };
+        var container = materialContainer.Transform;
+        container.SizeDelta = container.SizeDelta with { X = materialCellWidth * reward.ExtraMaterialReward.Count };
         extraMaterialRewardScrollView.Setup(reward.ExtraMaterialReward, Skin.SmallPrice.Color);
     }
 

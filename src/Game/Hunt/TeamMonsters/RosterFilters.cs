@@ -6,8 +6,9 @@ using Utility.Linq;
 /// <param name="all">The value that means all.</param>
 /// <param name="valueOf">Reads the filtered value of a monster.</param>
 /// <param name="columns">How many choices fit into a row.</param>
-public abstract class RosterFilterScrollView<T, TEntry>(T all, Func<MonsterHealth, T> valueOf, int columns) : GeneralEntityScrollView<List<Monster>, T, TEntry>(
-    monsters => TeamMonstersScrollView.OnRoster(monsters).Select(valueOf).Distinct().OrderBy(value => value).Prepend(all))
+public abstract class RosterFilterScrollView<T, TEntry>(T all, Func<MonsterHealth, T> valueOf, int columns)
+    : GeneralEntityScrollView<List<Monster>, T, TEntry>(
+        monsters => TeamMonstersScrollView.OnRoster(monsters).Select(valueOf).Distinct().OrderBy(value => value).Prepend(all))
     where TEntry : RosterFilterEntry<T, TEntry>
 {
     public void Setup(List<Monster> monsters, T current)

@@ -103,7 +103,8 @@ public sealed partial class TeamMonstersRosterWindow
 
     void OnUserJoinedBattle(long userId, Monster monster)
     {
-        if (Element.IsVisible && userId == Service<HomeAccountDataProvider>().Data?.Id && monster.Id == thisUserJoinedMonsterId) SwitchToBattle(monster.Id);
+        if (!Element.IsVisible || userId != Service<HomeAccountDataProvider>().Data?.Id) return;
+        if (monster.Id == thisUserJoinedMonsterId) SwitchToBattle(monster.Id);
     }
 
     void SwitchToBattle(long monsterId)

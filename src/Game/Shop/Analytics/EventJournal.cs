@@ -14,6 +14,9 @@ static class EventJournal
         if (EVGlobal.Instance.Get<ConfigurationManager>().Get<DebugSettings>().eventFile is not { Length: > 0 } file) return;
         var line = JsonSerializer.Serialize(new { service, name, parameters = parameters.ToDictionary(pair => pair.Key, pair => pair.Value) });
         try { File.AppendAllText(Path.Combine(EVGlobal.Instance.Get<LogFolder>().Path, file), line + '\n'); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Warning($"An event cannot be written: {fault.Message}"); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"An event cannot be written: {fault.Message}");
+        }
     }
 }

@@ -7,7 +7,8 @@ public abstract class SocialPoster : GameComponent
 
     /// <param name="unescaped">The application's id, which the page expects as it stands.</param>
     protected static void Open(string page, (string Key, string Value) unescaped, params (string Key, string Value)[] parameters) =>
-        Browser.Open($"{page}?{unescaped.Key}={unescaped.Value}&" + string.Join('&', parameters.Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}")));
+        Browser.Open($"{page}?{unescaped.Key}={unescaped.Value}&"
+            + string.Join('&', parameters.Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}")));
 }
 
 /// <summary>Posts the invitation in a social network. Without a configured network it shows the link, to be copied.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An offer on a card. Its buy button selects and confirms it with one press; the card around the button works as every list entry.</summary>
+/// <summary>An offer on a card. Its buy button selects and confirms it with one press; the card around it works as every list entry.</summary>
 public abstract class OfferCardButton<TOffer, TButton> : GeneralEntityButton<TOffer, TButton> where TButton : OfferCardButton<TOffer, TButton>
 {
     public required Frame card { get; init; }

@@ -32,7 +32,8 @@ public enum AppStoreDelivery { Complete, Pending }
 
 public enum AppStoreFailure
 {
-    PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction, Unknown
+    PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined,
+    DuplicateTransaction, Unknown
 }
 
 /// <param name="LocalizedPriceString">The price with its currency sign, as the store writes it.</param>

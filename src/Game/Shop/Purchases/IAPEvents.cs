@@ -21,7 +21,7 @@ public sealed class IAPEvents : IEventProvider
     /// <summary>Whether the store could be opened. A store that failed to open is tried again.</summary>
     public EVEvent<bool>? Initialized;
 
-    /// <summary>The server has not settled the purchase of this product yet, and will be asked again. Other products can be bought meanwhile.</summary>
+    /// <summary>The server has not settled the purchase of this product yet, and will be asked again. Others can be bought meanwhile.</summary>
     public EVEvent<string>? PurchasingUnsettled;
 }
 

@@ -31,7 +31,8 @@ public sealed class WithdrawDialog() : EventWindow<WithdrawDialogEvents, Item>(
     void OnUpdateItemView(long itemId)
     {
         if (!Element.IsVisible || currentItem?.Id != itemId || Service<HomeAccountDataProvider>().Data is not { } account) return;
-        if (account.LoungeItems.Concat(account.DecorationItems).FirstOrDefault(item => item.Id == itemId) is { } changed) withdrawItemPanel.Setup(changed);
+        var changed = account.LoungeItems.Concat(account.DecorationItems).FirstOrDefault(item => item.Id == itemId);
+        if (changed is not null) withdrawItemPanel.Setup(changed);
     }
 }
 

@@ -10,7 +10,9 @@ public sealed class WithdrawPremiumPanel : GameComponent
     protected override void Created()
     {
         Events<PremiumShopWindowEvents>().WithdrawPremiumSelected += type => withdrawPremiumDescription.Content =
-            type == ExternalBlockchainType.Vadazare ? Terms.Screens.PremiumShopWindow_WithdrawText : Terms.UI.PremiumShopWindow_UnusedExternalBlockchain;
+            type == ExternalBlockchainType.Vadazare
+                ? Terms.Screens.PremiumShopWindow_WithdrawText
+                : Terms.UI.PremiumShopWindow_UnusedExternalBlockchain;
         Events<PremiumShopWindowEvents>().WithdrawPremium += type =>
         {
             if (type == ExternalBlockchainType.Vadazare) Events<VadazareWithdrawEvents>().VadazareWithdrawWindowOpen?.Invoke();

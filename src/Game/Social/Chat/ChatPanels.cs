@@ -15,7 +15,8 @@ public sealed class SchoolChatPanel : GameComponent
     public required SchoolChatMessagesScrollView _schoolChatMessagesScrollView { get; init; }
 
     public void Setup(bool on, Action? postSetup = null) =>
-        _schoolChatMessagesScrollView.Setup(on ? Service<HomeAccountDataProvider>().Data?.Id ?? 0 : 0, on, postSetup).Forget("Loading the school chat");
+        _schoolChatMessagesScrollView.Setup(on ? Service<HomeAccountDataProvider>().Data?.Id ?? 0 : 0, on, postSetup)
+            .Forget("Loading the school chat");
 }
 
 /// <summary>The tab that tells where the log is, and opens its folder.</summary>

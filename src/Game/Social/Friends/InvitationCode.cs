@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Accepts the invitation with whose link the game was opened, as soon as the player is logged in. New accounts are registered with it.</summary>
+/// <summary>Accepts the invitation with whose link the game was opened, once the player is logged in. New accounts are registered with it.</summary>
 public sealed class InvitationCode : GameComponent
 {
     bool authorized;

@@ -2,7 +2,8 @@ namespace Game;
 
 sealed class MailFeature : Feature
 {
-    public override SceneObject[] Windows() => [PostSystemWindowView.Build(), PostSystemMessageWindowView.Build(), MessagePrizeTotalWindowView.Build()];
+    public override SceneObject[] Windows() =>
+        [PostSystemWindowView.Build(), PostSystemMessageWindowView.Build(), MessagePrizeTotalWindowView.Build()];
 
     public override void AddTemplates(UniversalObjectPool pool)
     {

@@ -37,13 +37,16 @@ public abstract class MessagePrizeWindow : GameComponent
                 merged.Add(new() { Item = new() { Class = item.Class, Type = item.Type, Kind = item.Kind, ViewLevel = item.ViewLevel } });
             if (prize.Modifier is { Kind: not 0 } modifier)
             {
-                var amount = ++Merged(sum => sum.Modifier?.Kind == modifier.Kind, () => new() { Modifier = new() { Kind = modifier.Kind } }).ModifierAmount;
-                Debug.Log(this, $"Modifier {modifier.Kind} amount is {amount}");
+                var known = Merged(sum => sum.Modifier?.Kind == modifier.Kind, () => new() { Modifier = new() { Kind = modifier.Kind } });
+                known.ModifierAmount++;
+                Debug.Log(this, $"Modifier {modifier.Kind} amount is {known.ModifierAmount}");
             }
             if (prize.Attack is { AttackKind: not 0, Amount: > 0 } attack)
-                Merged(sum => sum.Attack?.AttackKind == attack.AttackKind, () => new() { Attack = new() { AttackKind = attack.AttackKind } }).Attack!.Amount += attack.Amount;
+                Merged(sum => sum.Attack?.AttackKind == attack.AttackKind, () => new() { Attack = new() { AttackKind = attack.AttackKind } })
+                    .Attack!.Amount += attack.Amount;
             if (prize.Material is { Kind: not 0, Amount: > 0 } material)
-                Merged(sum => sum.Material?.Kind == material.Kind, () => new() { Material = new() { Kind = material.Kind } }).Material!.Amount += material.Amount;
+                Merged(sum => sum.Material?.Kind == material.Kind, () => new() { Material = new() { Kind = material.Kind } })
+                    .Material!.Amount += material.Amount;
         }
         return merged;
 

@@ -13,12 +13,14 @@ static class ExploreAccountView
                 [
                     new WindowElement().As(out var controls),
                     Host(out var nickname).At(TopLeft, 20, 8),
-                    Plaque(Terms.Screens.ExploreAccount_InfoButton, Art.Ui.Icons.User, spill: 60).At(TopLeft, 70, 176)[new AlienAccountInfoWindowButton()],
+                    Plaque(Terms.Screens.ExploreAccount_InfoButton, Art.Ui.Icons.User, spill: 60).At(TopLeft, 70, 176)
+                        [new AlienAccountInfoWindowButton()],
                     Row(gap: 110).At(BottomRight, 70, 56)
                     [
                         Plaque(Terms.Screens.ExploreAccount_SeekKeeperButton, Art.Ui.Creatures.Keeper, spill: 60)[new SeekKeeperButton()],
                         Plaque(Terms.Screens.ExploreAccount_MakeParentButton, Art.Ui.Icons.TreeDay, spill: 60)[new MakeParentButton()],
-                        Plaque(Terms.Screens.ExploreAccount_CloseButton, Art.Ui.Icons.Door, spill: 60).PressedBy(EditKey.Escape)[new AlienCloseButton()]
+                        Plaque(Terms.Screens.ExploreAccount_CloseButton, Art.Ui.Icons.Door, spill: 60).PressedBy(EditKey.Escape)
+                            [new AlienCloseButton()]
                     ]
                 ]
             ],

@@ -12,7 +12,9 @@ static class GeneralSettingsPanelView
             Column(gap: 24).As(out SceneObject pushNotifications)
             [
                 Line(960),
-                Topic(Image(Art.Ui.Icons.Horn, 100), Field(Terms.Screens.SettingsWindow_PushNotificationsLabel, Toggle(isOn: true).As(out Toggle notifications)))
+                Topic(
+                    Image(Art.Ui.Icons.Horn, 100),
+                    Field(Terms.Screens.SettingsWindow_PushNotificationsLabel, Toggle(isOn: true).As(out Toggle notifications)))
             ],
             Line(960),
             Topic(

@@ -12,5 +12,6 @@ public sealed class MessengerPanelSettings : SettingsTemplate
     /// <param name="printableName">The key of the name that players read.</param>
     /// <param name="activeSprite">For a messenger that is linked, or will be when the player agrees.</param>
     /// <param name="nonapprovedIconAlpha">The picture's opacity until the player agrees.</param>
-    public sealed record MessengerCell(string systemName, string printableName, Picture activeSprite, Picture inactiveSprite, float nonapprovedIconAlpha);
+    public sealed record MessengerCell(
+        string systemName, string printableName, Picture activeSprite, Picture inactiveSprite, float nonapprovedIconAlpha);
 }

@@ -2,7 +2,8 @@ namespace Server;
 
 /// <summary>Tells the players how a battle has ended, and rewards each who has hit the monster.</summary>
 public sealed class BattleResults(
-    Monsters monsters, VictoryPrizes prizes, BattleEnergy energy, EnergyTable energyTable, Activity activity, Letters letters, Accounts accounts, Push push)
+    Monsters monsters, VictoryPrizes prizes, BattleEnergy energy, EnergyTable energyTable, Activity activity, Letters letters,
+    Accounts accounts, Push push)
     : IRules
 {
     internal void Victory(OwnedMonster owned, Battle battle, List<Player> players, DateTimeOffset at)

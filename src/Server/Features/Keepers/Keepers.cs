@@ -77,7 +77,8 @@ public sealed record KeeperTable(int AwayEverySeconds, int AwayForSeconds, int M
 {
     IEnumerable<string> ICheckedTable.Faults(Tables tables)
     {
-        if (AwayForSeconds <= 0 || MinHosts < 1 || MaxHosts < MinHosts) yield return "AwayForSeconds and MinHosts must be above 0, and MaxHosts no smaller";
+        if (AwayForSeconds <= 0 || MinHosts < 1 || MaxHosts < MinHosts)
+            yield return "AwayForSeconds and MinHosts must be above 0, and MaxHosts no smaller";
     }
 }
 

@@ -25,7 +25,8 @@ public sealed class Messengers(
             link.CompletesAt = time.GetUtcNow() + PageLifetime;
         }
         PushStatus(player, link);
-        return link.Token is null ? "" : new Uri(new(web.Features.Get<IServerAddressesFeature>()!.Addresses.First()), $"messenger/{link.Token}").ToString();
+        var server = new Uri(web.Features.Get<IServerAddressesFeature>()!.Addresses.First());
+        return link.Token is null ? "" : $"{new Uri(server, $"messenger/{link.Token}")}";
     }
 
     public bool AcceptByType(Player player, string messengerName)

@@ -47,7 +47,8 @@ public sealed class Friends(World world, FriendTable table, Letters letters, Pus
     internal void Join(Player inviter, Account newcomer)
     {
         if (Add(inviter, newcomer, 1) is { } friend) Pay(inviter, "Friend", [friend]);
-        for (byte level = 2; level <= MaxLevel && world.Player(inviter.Data.ReferralParentId) is { } next; level++) Add(inviter = next, newcomer, level);
+        for (byte level = 2; level <= MaxLevel && world.Player(inviter.Data.ReferralParentId) is { } next; level++)
+            Add(inviter = next, newcomer, level);
     }
 
     /// <summary>Adds a friend who brings nothing. Returns null for somebody who is a friend already.</summary>

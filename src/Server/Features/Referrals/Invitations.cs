@@ -34,7 +34,9 @@ public sealed partial class Invitations(
 
     [Command("friend ID: a neighbour accepts the player's invitation")]
     internal string Friend(Player player) =>
-        Bring(player) is { } friend ? $"{friend.Data.Name} is a friend of {player.Data.Name}" : throw new UsageException("Everybody is a friend already");
+        Bring(player) is { } friend
+            ? $"{friend.Data.Name} is a friend of {player.Data.Name}"
+            : throw new UsageException("Everybody is a friend already");
 
     void AnswerCode(Player player, FriendCircle circle, DateTimeOffset now)
     {
@@ -68,7 +70,10 @@ public sealed partial class Invitations(
     }
 
     List<Neighbour> Strangers(Player player) =>
-        [.. neighbours.All.Where(other => other.Id != player.Data.ReferralParentId && !player.Circle.Friends.Exists(friend => friend.Id == other.Id))];
+    [
+        .. neighbours.All.Where(other =>
+            other.Id != player.Data.ReferralParentId && !player.Circle.Friends.Exists(friend => friend.Id == other.Id))
+    ];
 
     Neighbour Choose(List<Neighbour> from) => from[random.Next(from.Count)];
 

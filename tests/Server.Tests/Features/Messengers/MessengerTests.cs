@@ -26,7 +26,8 @@ public sealed class MessengerTests : ServerTest
         server.LetPass(seconds: 60);
         Assert.Equal("owl:AwaitReceive raven:Empty", Statuses);
         Assert.Equal((HttpStatusCode.Forbidden, false), Visit(HttpMethod.Post, owl, "done", origin: "http://evil.example"));
-        Assert.Equal((HttpStatusCode.OK, true), Visit(HttpMethod.Post, owl, "class=\"owl done\"", origin: new Uri(owl).GetLeftPart(UriPartial.Authority)));
+        var ownOrigin = new Uri(owl).GetLeftPart(UriPartial.Authority);
+        Assert.Equal((HttpStatusCode.OK, true), Visit(HttpMethod.Post, owl, "class=\"owl done\"", ownOrigin));
         Assert.Equal((HttpStatusCode.NotFound, true), Visit(HttpMethod.Post, owl, "class=\"gone\""));
 
         Visit(HttpMethod.Post, game.Wait(hub.GenerateUrlByType("raven")), "");

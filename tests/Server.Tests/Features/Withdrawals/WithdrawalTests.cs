@@ -47,7 +47,9 @@ public sealed class WithdrawalTests : ServerTest
     {
         Assert.Equal(EmailNotConfirmed, game.Wait(hub.WithdrawPremiumToCpt(Address, 21)));
         Register();
-        foreach (var (sum, result) in new[] { (20.99, BelowThreshold), (-50, BelowThreshold), (300.01, InsufficientFunds), (1e300, InsufficientFunds) })
+        (double, WithdrawalResult)[] refused =
+            [(20.99, BelowThreshold), (-50, BelowThreshold), (300.01, InsufficientFunds), (1e300, InsufficientFunds)];
+        foreach (var (sum, result) in refused)
             Assert.Equal(result, game.Wait(hub.WithdrawPremiumToCpt(Address, sum)));
         foreach (var address in new[] { "", "O0", Address[..^1], Base58.Encode(new byte[20]), new string('1', 10_000) })
             Refuses(ServerError.P_ErrorUpdatingBalanceLK, hub.WithdrawPremiumToCpt(address, 21));
