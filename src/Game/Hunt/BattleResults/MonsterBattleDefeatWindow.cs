@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells the player how far he came against a monster that escaped.</summary>
+/// <summary>Tells how far the player came against a monster that escaped.</summary>
 public sealed class MonsterBattleDefeatWindow() : EventWindow<MonsterHuntEvents, (Monster? Monster, MonsterBattleEscapeStat? Stat)>(
     (hunt, open) => hunt.OpenDefeatWindow += (monster, stat) => open((monster, stat)),
     (hunt, close) => hunt.CloseDefeatWindow += close)
