@@ -63,8 +63,7 @@ public abstract class ItemWindow : GameComponent
     /// <summary>Shows the room item with this id; empties the panels if there is none. An item of another window changes nothing.</summary>
     public void UpdateItemView(long itemId)
     {
-        var account = Service<HomeAccountDataProvider>().Data;
-        var item = account?.LoungeItems.Concat(account.DecorationItems).FirstOrDefault(item => item.Id == itemId);
+        var item = Service<HomeAccountDataProvider>().FindRoomItem(itemId);
         if (item is null || ItemRealm(item)) Show(item);
     }
 

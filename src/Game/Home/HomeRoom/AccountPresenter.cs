@@ -32,7 +32,7 @@ public sealed class AccountPresenter : GameComponent
     /// <summary>Returns the lounge or decoration item with this id; logs an error and returns null if there is none.</summary>
     public Item? GetRoomItem(long itemId)
     {
-        var item = Account?.LoungeItems.Concat(Account.DecorationItems).FirstOrDefault(item => item.Id == itemId);
+        var item = Service<HomeAccountDataProvider>().FindRoomItem(itemId);
         if (item is null) Debug.LogError(this, $"No item {itemId} found");
         return item;
     }

@@ -30,9 +30,8 @@ public sealed class WithdrawDialog() : EventWindow<WithdrawDialogEvents, Item>(
 
     void OnUpdateItemView(long itemId)
     {
-        if (!Element.IsVisible || currentItem?.Id != itemId || Service<HomeAccountDataProvider>().Data is not { } account) return;
-        var changed = account.LoungeItems.Concat(account.DecorationItems).FirstOrDefault(item => item.Id == itemId);
-        if (changed is not null) withdrawItemPanel.Setup(changed);
+        if (!Element.IsVisible || currentItem?.Id != itemId) return;
+        if (Service<HomeAccountDataProvider>().FindRoomItem(itemId) is { } changed) withdrawItemPanel.Setup(changed);
     }
 }
 

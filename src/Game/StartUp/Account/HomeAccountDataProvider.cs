@@ -40,6 +40,10 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
         return true;
     }
 
+    /// <summary>The item with this id in the lounge or among the decorations; null if there is none.</summary>
+    public Item? FindRoomItem(long itemId) =>
+        Data is { } account ? account.LoungeItems.Concat(account.DecorationItems).FirstOrDefault(item => item.Id == itemId) : null;
+
     /// <summary>Waits until all pushes sent so far have been handled. Messages arrive in order, so the answer to any call proves that.</summary>
     /// <returns>False if the call failed, or if the login has ended or been replaced meanwhile.</returns>
     public async Task<bool> WaitForPushesAsync()

@@ -16,7 +16,7 @@ public sealed class Ratings(Accounts accounts) : IRules
     public RareItem[] GetUncommonItems(Player player) =>
     [
         .. from owner in accounts.All
-           from item in owner.Data.LoungeItems.Concat(owner.Data.DecorationItems)
+           from item in owner.RoomItems()
            where item.Type != ItemType.Common
            orderby item.Power.Full.Value descending
            group (item, owner) by (item.Class, item.Type, item.Kind) into kind
@@ -30,7 +30,7 @@ public sealed class Ratings(Accounts accounts) : IRules
         Name = account.Data.Name,
         FullPower = account.Data.FullPower,
         Rating = 1 + accounts.All.Count(other => other.Data.FullPower > account.Data.FullPower),
-        Class1Item = account.Data.LoungeItems.Find(static item => item.Class == ItemClass.Cauldron),
+        Class1Item = account.Cauldron(),
         ActivityValue = account.Data.ActivityValue,
     };
 
