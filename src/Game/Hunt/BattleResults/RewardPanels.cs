@@ -2,8 +2,6 @@ using SkiaSharp;
 
 namespace Game;
 
-using Utility.Linq;
-
 /// <summary>
 /// One page of the rewards of a team's victory. It stands on a page's <see cref="WindowElement"/>, and shows or hides it when a page of the
 /// same category is asked for.
@@ -101,70 +99,4 @@ public sealed class SeasonedRewardPanel : AbstractRewardPanel
     public override bool CheckRewardExistence(MonsterBattleRewardTotal? reward) => reward?.SeasonedReward?.IsEmpty() == false;
 
     public override void Setup(MonsterBattleRewardTotal? reward) => seasonedRewardControl.Setup(reward?.SeasonedReward);
-}
-
-/// <summary>The common rewards of a team's victory, each with its reason.</summary>
-public sealed class RewardsListScrollView()
-    : GeneralEntityScrollView<MonsterBattleRewardTotal, MonsterBattleCommonReward, RewardEntry>(reward => reward.CommonRewards)
-{
-    /// <summary>Shows what a video has added, beside the reward of the same kind.</summary>
-    public void ExtraRewardSetup(MonsterBattleRewardTotal extra)
-    {
-        foreach (var reward in extra.CommonRewards.ToList())
-            foreach (var entry in entityButtonList)
-                if (entry.Kind == reward.Kind) entry.ExtraRewardSetup(reward);
-    }
-}
-
-public sealed class RewardEntry : GeneralEntityButton<MonsterBattleCommonReward, RewardEntry>
-{
-    public required Text rewardName { get; init; }
-    public required UIMultiCurrencyControl rewardValue { get; init; }
-    public required Text extraRewardValue { get; init; }
-
-    public MonsterBattleRewardKind Kind { get; private set; }
-
-    public override void Setup(MonsterBattleCommonReward reward)
-    {
-        base.Setup(reward);
-        extraRewardValue.Owner.Active = false;
-        Kind = reward.Kind;
-        rewardName.Content = Service<UniversalSOProvider>().Get<MonsterHuntSettings>().NameOf(reward.Kind);
-        rewardValue.Setup(reward.Amount);
-    }
-
-    public void ExtraRewardSetup(MonsterBattleCommonReward reward)
-    {
-        extraRewardValue.Owner.Active = true;
-        extraRewardValue.Content = $"+{reward.Amount.Ingame:0}";
-    }
-}
-
-/// <summary>Spells won in a battle.</summary>
-public sealed class SpellRewardScrollView()
-    : GeneralEntityScrollView<List<UserAttack>, UserAttack, RewardUserAttackEntry>(attacks => attacks.OrderBy(attack => attack.AttackKind))
-{
-    public SKColor amountColor { get; private set; } = Skin.Cream;
-
-    public void Setup(List<UserAttack>? attacks, SKColor textColor, Action? postSetup = null)
-    {
-        amountColor = textColor;
-        Setup(attacks, postSetup: postSetup);
-    }
-
-    protected override void SetupButton(RewardUserAttackEntry button, UserAttack item) => button.Setup(item, amountColor);
-}
-
-public sealed class RewardUserAttackEntry : GeneralEntityButton<UserAttack, RewardUserAttackEntry>
-{
-    public required EntityPresentationActiveUserAttackUI entityPresentationActiveUserAttackUI { get; init; }
-    public required Text amountText { get; init; }
-
-    public void Setup(UserAttack attack, SKColor textColor)
-    {
-        Setup(attack);
-        entityPresentationActiveUserAttackUI.Create(attack);
-        amountText.Content = $"{attack.Amount}";
-        amountText.Color = textColor;
-    }
 }
