@@ -15,7 +15,7 @@ public sealed class BalanceTests : BattleTest
         {
             server.Do($"level me {level}");
             server.Change(_ => player.Data.FullPower = PowerAtLevel[level - 1]);
-            Assert.InRange(Fight(level), 8, level < 10 ? 40 : 60);
+            Assert.InRange(Fight(level), 8, level < 10 ? 40 : 50);
 
             server.Change(_ =>
             {
