@@ -52,6 +52,18 @@ public sealed class ChatTests : IDisposable
         Assert.True(player.Sees(Terms.Screens.ChatScreen_TooFastText));
     }
 
+    /// <summary>A refusal may arrive before the input has the focus again.</summary>
+    [Fact]
+    public void Enter_does_not_send_again_under_a_message()
+    {
+        player.EnterAsGuest();
+        player.Press<ChatButton>();
+        player.The<PublicSendMessageButton>().Owner.Get<Button>().Press();
+        EVGlobal.Events<GlobalUIEvents>().ShowMessage("One line after the other");
+        player.Wait(0.5);
+        Assert.False(Input.IsFocused);
+    }
+
     [Fact]
     public void The_support_tab_tells_where_the_log_is_and_opens_the_folder()
     {

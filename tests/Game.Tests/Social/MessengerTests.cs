@@ -83,7 +83,7 @@ public sealed class MessengerTests : IDisposable
     }
 
     [Fact]
-    public void A_full_chest_keeps_the_notice()
+    public void A_full_chest_keeps_the_notice_and_brings_it_back_once_closed()
     {
         player.Change(world =>
         {
@@ -97,6 +97,16 @@ public sealed class MessengerTests : IDisposable
         Assert.True(player.Sees(Terms.ServerError.LetterItemsDenied));
         Assert.False(player.Sees(Terms.UI.BotRewardWindow_NoPrize));
         Assert.True(player.The<ClaimBotRewardButton>().Owner.IsShown);
+
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Press<CloseBotRewardWindowButton>();
+        player.Press<SettingsWindowCloseButton>();
+        player.Change(world => world.Players[0].Data.MaxStoreroomStorage = 10);
+        player.Press<ChatButton>();
+        player.Press<ChatScreenCloseButton>();
+        player.Wait(2.5);
+        player.Press<ClaimBotRewardButton>();
+        Assert.True(player.Sees(Terms.Screens.BotRewardWindow_CoinsTitle));
     }
 
     [Fact]

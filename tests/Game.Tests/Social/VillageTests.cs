@@ -36,6 +36,9 @@ public sealed class VillageTests : IDisposable
         var info = player.The<AlienAccountInfoWindow>();
         Assert.Equal(("1", best), (info.rateField.Content.ToString(), info.nicknameField.Content));
         player.Press<AlienAccountInfoCloseButton>();
+        player.Press<MakeParentButton>();
+        Assert.True(player.Sees(Terms.Screens.General_NotYetText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
         player.Press<AlienCloseButton>();
         Assert.Equal(nameof(RatingScreenGameContext), Screen);
         player.Press<CloseRatingScreenButton>();
@@ -87,8 +90,11 @@ public sealed class VillageTests : IDisposable
         player.Press<AlienCloseButton>();
         Assert.True(player.Sees(Terms.Screens.ReferralsWindow_Title));
 
+        player.Do("friend me");
+        player.Press<RefreshRefListButton>();
+        Assert.EndsWith("2", player.The<ReferralsWindow>().RecievedDisplay.Owner.All<Text>().First().Content.ToString());
         player.Press(Terms.Screens.ReferralsWindow_Level3Label);
-        Assert.Equal(3, Assert.Single(player.The<ReferralsScrollView>().EntityList).Level);
+        Assert.Equal([3, 3], player.The<ReferralsScrollView>().EntityList.Select(friend => friend.Level));
 
         Accept("T1");
         Assert.True(player.Sees(Terms.ServerError.InvalidReferralLink));

@@ -122,19 +122,27 @@ public sealed class BotRewardWindow : GameComponent
         window.Hide();
     }
 
-    /// <summary>A claimed reward arrives by push. After a failed call, whose reason the player has been told, the reward is offered again.</summary>
+    /// <summary>
+    /// A claimed reward arrives by push. After a failed call, whose reason the player has been told, the reward is offered again: now, and
+    /// whenever the player comes back to the room, because making room in the chest needs this window closed.
+    /// </summary>
     async Task OnClaim()
     {
         Reward.CloseWindow?.Invoke();
         var status = await BusyServerCall.TryGetAsync(Service<ILocalHub>().ClaimBotReward());
         if (!loggedIn) return;
-        if (status is null) Offer();
+        if (status is null)
+        {
+            Offer();
+            rewardAvailable = true;
+        }
         awaitsEmailConfirmation = status == TelegramRewardStatus.EmailNotConfirmed;
         if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
     }
 
     void OnBotRewardClaimed(BotReward reward)
     {
+        rewardAvailable = false;
         Reward.OpenWindow?.Invoke();
         botReward = reward;
         Display(RewardPhase.Coins);

@@ -31,12 +31,13 @@ public abstract class SendMessageButton : UIButtonActor
         if (!call.IsCompletedSuccessfully && messageInput.Content == "") messageInput.Set(message);
     }
 
+    /// <summary>Not under the message about a refusal, where Enter would send again.</summary>
     IEnumerator<Wait> ReturnFocus()
     {
         yield return Wait.Frame;
         messageInput.Leave();
         yield return Wait.Frame;
-        messageInput.Focus();
+        if (messageInput.Owner.IsInFront) messageInput.Focus();
     }
 }
 

@@ -32,6 +32,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         base.Created();
         Referrals.GrowLimit += OnGrowLimit;
         Referrals.JoinReferrer += OnJoinReferrer;
+        Referrals.RefreshReferralsList += Refresh;
         Referrals.ShareInviteButtonPressed += OnShareInvite;
         Referrals.ExploreReferralRoom += userId => AskToVisit(() => userId);
         Referrals.ExploreReferrerRoom += () => AskToVisit(() => Account?.ReferralParentId ?? 0);

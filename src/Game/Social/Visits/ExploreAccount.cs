@@ -65,11 +65,12 @@ public sealed class ExploreAccount : GameComponent
         room.SetAnimation<Item, WorldItemEntityInstance>(on);
     }
 
+    /// <summary>The player tree is not there yet. The event has hearers all the same: the sounds.</summary>
     void OnMakeParentButtonClicked()
     {
         if (alienData is null) return;
-        if (Events<WorldTreeEvents>().MakeParent is { } makeParent) makeParent(alienData.Id);
-        else NotYet.ShowMessage();
+        Events<WorldTreeEvents>().MakeParent?.Invoke(alienData.Id);
+        NotYet.ShowMessage();
     }
 }
 
