@@ -57,6 +57,11 @@ public sealed class WithdrawTests : IDisposable
         Assert.False(player.The<VadazarePurchaseWindow>().Owner.IsShown);
         player.Press<RefreshTransactionsButton>();
         Assert.Equal(WithdrawalDone, player.The<TransactionPanelScrollView>().EntityList[0].Kind);
+
+        player.Press(Terms.Screens.PremiumShopWindow_WithdrawTab);
+        player.Press(player.The<WithdrawPremiumPanelScrollView>().entityButtonList[0].buyButton.Owner);
+        player.Type("50");
+        Assert.Equal("50", Form.premiumInput.Content); // and not 12050
     }
 
     [Fact]

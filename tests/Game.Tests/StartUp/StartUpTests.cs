@@ -123,10 +123,10 @@ public sealed class StartUpTests : IDisposable
         player.Fill("Fennel", Email, Password, Password);
         player.Press(EditKey.Enter);
         player.Press(EditKey.Enter);
-        player.WaitUntil(() => player.Sees(Terms.Screens.StartScreen_StartAsGuestButton));
+        player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText));
 
         player.Wait(1);
-        player.Press<SwitchToAuthorizationButton>();
+        player.Press(EditKey.Escape);
         LogIn("forgotten 1");
         Assert.True(player.Sees(Reason(Terms.ReasonCode.InvalidPassword)));
         player.Press(EditKey.Enter);

@@ -13,11 +13,11 @@ static class NoticeCardsView
         ]];
 
     static SceneObject Card() =>
-        ListRow(560, 112).Off()
+        ListRow(640, 112).Off()
         [
             new Button().As(out var open),
             Image(Art.Ui.Icons.Potions, 84).At(Left, 18).As(out Image picture),
-            Label("Your potion is ready", Skin.Body, 340).At(Left, 118).As(out Text text),
+            Label("Your potion is ready", Skin.Body, 420).At(Left, 118).As(out Text text),
             CloseButton().At(Right, 12).As(out Button close),
             new NoticeCard { openButton = open, closeButton = close, picture = picture, text = text }
         ];

@@ -68,6 +68,8 @@ public sealed class VadazareWithdrawWindow() : EventWindow<VadazareWithdrawEvent
         base.Open();
         Locked<VadazareWithdrawWindowAcceptButtonActivator>.Set(true);
         thresholdValue.Setup(Threshold);
+        premiumInput.Focus();
+        premiumInput.SelectAll(); // the last amount is still there, and typing replaces it
     }
 
     protected override void Close()

@@ -46,5 +46,7 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
 
         Events<SettingsWindowEvents>().CloseSettingsWindow?.Invoke();
         Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
+        Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke( // the start menu would rather start a new guest
+            Terms.Screens.GuestRegistrationWindow_DoneText, null, () => Authorization.SwitchToAuthorization?.Invoke());
     }
 }
