@@ -63,7 +63,7 @@ static class LargeWorld
     }
 
     /// <summary>Starts and stops the server on the thread pool: its continuations must not be posted to a scene's thread.</summary>
-    static void WithServer(string path, ServerSetup setup, Action<GameServer> measure)
+    internal static void WithServer(string path, ServerSetup setup, Action<GameServer> measure)
     {
         var server = Task.Run(() => GameServer.StartAsync(path, setup)).Result;
         measure(server);
