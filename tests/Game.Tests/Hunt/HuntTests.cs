@@ -105,6 +105,13 @@ public sealed class HuntTests : IDisposable
         Assert.Equal(11, Assert.Single(player.The<SpellReceiptScrollView>().entityButtonList, entry => entry.SelectedStatus).AttackKind);
         player.Press<CloseCraftButton>();
         Assert.True(IsFighting);
+
+        Throw(CardOf(11));
+        var offer = player.The<PurchaseOrCraftSpellWindow>().Window;
+        Assert.True(offer.IsVisible);
+        player.Wait(110, frameTime: 0.5);
+        Assert.Equal(["lost True"], results);
+        Assert.False(offer.IsVisible);
     }
 
     [Fact]

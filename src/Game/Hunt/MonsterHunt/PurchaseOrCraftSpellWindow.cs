@@ -23,6 +23,8 @@ public sealed class PurchaseOrCraftSpellWindow : GameComponent
         Hunt.OpenPurchaseOrCraftSpellWindow += OnOpen;
         Hunt.ClosePurchaseOrCraftSpellWindow += () => Window.Hide();
         Hunt.StopBattle += _ => Window.Hide();
+        Hunt.BattleStopped += _ => Window.Hide();
+        Hunt.BattleWon += (_, _) => Window.Hide();
         Hunt.PurchaseButtonPressed += () => CloseAnd(spell => Hunt.PurchaseAttack?.Invoke(spell));
         Hunt.CraftButtonPressed += () => CloseAnd(spell =>
         {
