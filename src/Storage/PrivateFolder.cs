@@ -12,6 +12,27 @@ public static class PrivateFolder
         else if (!Directory.Exists(path)) Directory.CreateDirectory(path, Folder);
     }
 
+    /// <summary>
+    /// Writes "(path).new" to the disk and returns that path. The caller moves it into place, so that a failure leaves the old file as it was.
+    /// </summary>
+    public static string WriteFresh(string path, params ReadOnlySpan<byte[]> content)
+    {
+        Create(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var fresh = path + ".new";
+        try
+        {
+            using var file = new FileStream(fresh, ForWriting());
+            foreach (var part in content) file.Write(part);
+            file.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            File.Delete(fresh); // frees the space, in case the disk is full
+            throw;
+        }
+        return fresh;
+    }
+
     /// <summary>Options that create or overwrite a file; on Unix a new file is accessible only to its owner.</summary>
     public static FileStreamOptions ForWriting()
     {

@@ -65,21 +65,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
     string WriteFresh(byte[] packed)
     {
         byte[] rest = [.. "\"SavedAt\":"u8, .. JsonSerializer.SerializeToUtf8Bytes(Clock.GetUtcNow()), (byte)',', .. packed.AsSpan(1)];
-        PrivateFolder.Create(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var fresh = path + ".new";
-        try
-        {
-            using var file = new FileStream(fresh, PrivateFolder.ForWriting());
-            file.Write(Checksum.PrefixFor(rest));
-            file.Write(rest);
-            file.Flush(flushToDisk: true);
-        }
-        catch (IOException)
-        {
-            File.Delete(fresh); // frees the space, in case the disk is full
-            throw;
-        }
-        return fresh;
+        return PrivateFolder.WriteFresh(path, Checksum.PrefixFor(rest), rest);
     }
 
     /// <summary>If the file cannot be read, renames it to "(file).damaged-N" and returns null.</summary>

@@ -14,13 +14,7 @@ public sealed class WorkingFiles(string dataFolder) : ServiceProvider<WorkingFil
     /// </summary>
     public static void Write(string path, EntityLayoutContainer layout)
     {
-        PrivateFolder.Create(Path.GetDirectoryName(path)!);
-        var fresh = path + ".new";
-        using (var file = new FileStream(fresh, PrivateFolder.ForWriting()))
-        {
-            file.Write(Encoding.UTF8.GetBytes(layout.Write() + "\n"));
-            file.Flush(flushToDisk: true);
-        }
+        var fresh = PrivateFolder.WriteFresh(path, Encoding.UTF8.GetBytes(layout.Write() + "\n"));
         if (File.Exists(path) && !IsReadable(path)) File.Move(path, FreeName.For(path, "damaged"));
         File.Move(fresh, path, overwrite: true);
     }

@@ -119,7 +119,7 @@ public sealed class CollectWoodTrunk : GameComponent
         chances.Add(new(share, type.type));
     }
 
-    static int ColorOffset(int level) => level switch { 2 => 0, 5 => 1, 8 => 2, _ => -1 };
+    static int ColorOffset(int level) => Array.FindIndex(Settings.woodLevels, tree => tree.level == level);
 
     void OnCloseGame()
     {

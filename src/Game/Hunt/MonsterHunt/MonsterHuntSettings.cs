@@ -43,7 +43,7 @@ public sealed class MonsterHuntSettings : SettingsTemplate
 
     public MonsterHPRange[] monsterHPRanges { get; init; } = [];
 
-    /// <summary>Seconds between updates of the timers in the team monster roster.</summary>
+    /// <summary>Seconds between updates of the timers in the team monster roster. Not used by the game, whose countdowns follow the clock.</summary>
     public float monsterTimerRefreshTime { get; init; } = 5;
 
     public MonsterRewardLocalization[] monsterRewardLocalizationKeys { get; init; } = [];

@@ -63,13 +63,12 @@ public sealed class TeamBattleEntry : GeneralEntityButton<MonsterHealth, TeamBat
     public required Text ownerName { get; init; }
     public required Text monsterLevel { get; init; }
     public required SceneObject timerPanel { get; init; }
-    public required Text timer { get; init; }
+    public required Countdown timer { get; init; }
     public required Text fightersCount { get; init; }
 
     public override void Setup(MonsterHealth entry)
     {
         base.Setup(entry);
-        StopRoutines();
         var monster = entry.monster!;
         var isActive = monster.Status == MonsterStatus.ActiveTeam;
         myBackground.Active = monster.IsMine;
@@ -81,25 +80,12 @@ public sealed class TeamBattleEntry : GeneralEntityButton<MonsterHealth, TeamBat
         ownerName.Content = Term.Plain(monster.OwnerName);
         monsterLevel.Content = $"{monster.MonsterLevel}";
         fightersCount.Content = $"{monster.FightersCount}";
-        if (isActive) StartRoutine(Timer(monster));
+        if (isActive) timer.Set(monster.SecondsLeft(Scene.Clock.Now) + RoundingUp);
     }
 
     protected override void InvokeTrackableItemSelected()
     {
         base.InvokeTrackableItemSelected();
         if (TrackableMode) Events<TeamMonsterEvents>().TeamBattleEntrySelected?.Invoke(trackableItem);
-    }
-
-    IEnumerator<Wait> Timer(Monster monster)
-    {
-        var format = new TimeFormat(DayFormat.AsHours, HidesSeconds: true);
-        double left;
-        do
-        {
-            left = monster.SecondsLeft(Scene.Clock.Now) + RoundingUp;
-            timer.Content = format.Of((long)left);
-            yield return Wait.Seconds(Service<UniversalSOProvider>().Get<MonsterHuntSettings>().monsterTimerRefreshTime);
-        }
-        while (left >= 1);
     }
 }

@@ -44,11 +44,23 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
         Events<VadazarePurchaseWindowEvents>().Ok += OnOk;
         Service<ILocalHub>().EvtOnVadazarePurchase += OnVadazarePurchase;
         Events<TestButtonEvents>().TestEventVadazarePurchase += OnVadazarePurchase;
-        Events<GameContextEvents>().GameContextActivated += (name, _) => Check(roomActivated = name == nameof(HomeRoomGameContext));
-        Events<SystemEvents>().AccountDataAvailable += account => Check((loggedIn, tutorialFinished) = (true, account.TutorialFinished));
+        Events<GameContextEvents>().GameContextActivated += (name, _) =>
+        {
+            roomActivated = name == nameof(HomeRoomGameContext);
+            CheckWindowOpen();
+        };
+        Events<SystemEvents>().AccountDataAvailable += account =>
+        {
+            (loggedIn, tutorialFinished) = (true, account.TutorialFinished);
+            CheckWindowOpen();
+        };
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Events<TutorialEvents>().StartTutorial += _ => tutorialFinished = false;
-        Events<TutorialEvents>().TutorialFinished += () => Check(tutorialFinished = true);
+        Events<TutorialEvents>().TutorialFinished += () =>
+        {
+            tutorialFinished = true;
+            CheckWindowOpen();
+        };
     }
 
     /// <summary>Drops a delivery that has nothing to show.</summary>
@@ -58,8 +70,6 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
         if (Enum.GetValues<ShipmentPart>().Any(part => Has(purchase, part))) purchases.Add((AccountId, purchase));
         CheckWindowOpen();
     }
-
-    void Check<T>(T _) => CheckWindowOpen();
 
     void CheckWindowOpen()
     {

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Keeps the player's letters, and fetches their contents while the window is open.</summary>
 public sealed class PostSystemWindow : GameComponent
 {
-    readonly Lock _sync = new();
     PostSystemDisplayMode filterMode;
     List<PostSystemMessage>? letters;
     bool newMessagesArrived;
@@ -56,14 +55,14 @@ public sealed class PostSystemWindow : GameComponent
     /// <summary>Also empties the list, so that the next player does not see it for a moment.</summary>
     void OnAccountDataUnavailable()
     {
-        lock (_sync) letters = null;
+        letters = null;
         postSystemMessagesScrollView.Setup(null);
     }
 
     /// <summary>Takes over the letters that are known already, with their contents.</summary>
     void OnUserLetters(UserLetterHeader[] headers)
     {
-        lock (_sync) letters = [.. headers.Select(header => Find(header.Id) ?? new() { Id = header.Id })];
+        letters = [.. headers.Select(header => Find(header.Id) ?? new() { Id = header.Id })];
         newMessagesArrived = headers.Any(header => !header.IsRead);
         canCollectAll = false;
         CheckLetters();
@@ -71,11 +70,8 @@ public sealed class PostSystemWindow : GameComponent
 
     void OnNewUserLetter(UserLetterHeader header)
     {
-        lock (_sync)
-        {
-            if (Find(header.Id) is not null) return;
-            (letters ??= []).Add(new() { Id = header.Id });
-        }
+        if (Find(header.Id) is not null) return;
+        (letters ??= []).Add(new() { Id = header.Id });
         newMessagesArrived = true;
         CheckLetters();
     }
@@ -83,11 +79,10 @@ public sealed class PostSystemWindow : GameComponent
     void OnUserLetterRead(UserLetterRead[] entries)
     {
         foreach (var entry in entries)
-            lock (_sync)
-            {
-                if (Find(entry.Id) is not { } letter) (letters ??= []).Add(new() { Id = entry.Id });
-                else if (letter.body is { } body) (body.IsRead, body.ReadTimestamp) = (true, entry.ReadTimestamp);
-            }
+        {
+            if (Find(entry.Id) is not { } letter) (letters ??= []).Add(new() { Id = entry.Id });
+            else if (letter.body is { } body) (body.IsRead, body.ReadTimestamp) = (true, entry.ReadTimestamp);
+        }
         CheckLetters();
     }
 
@@ -159,9 +154,7 @@ public sealed class PostSystemWindow : GameComponent
 
     void OnMessagePrizesTotalOpenWindowButtonClicked()
     {
-        List<UserLetterPrize> prizes;
-        lock (_sync) prizes = [.. (letters ?? []).Where(IsClaimable).SelectMany(letter => letter.body!.Prizes)];
-        Mail.OpenMessagePrizesTotalWindow?.Invoke(prizes);
+        Mail.OpenMessagePrizesTotalWindow?.Invoke([.. (letters ?? []).Where(IsClaimable).SelectMany(letter => letter.body!.Prizes)]);
     }
 
     PostSystemMessage? Find(long id) => letters?.Find(letter => letter.Id == id);

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The tab that links the account with messengers. The server keeps the state of each link and pushes its changes.</summary>
 public sealed class SocialSettingsPanel : GameComponent
 {
-    readonly Lock _sync = new();
     List<MessengerInfo> messengers = [];
 
     /// <summary>
@@ -27,7 +26,7 @@ public sealed class SocialSettingsPanel : GameComponent
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
             waitingAuthorization = false;
-            lock (_sync) messengers.Clear();
+            messengers.Clear();
         };
     }
 
@@ -42,7 +41,7 @@ public sealed class SocialSettingsPanel : GameComponent
     async Task SetupAsync()
     {
         var received = await BusyServerCall.GetAsync(Service<ILocalHub>().GetMessengers());
-        lock (_sync) messengers = [.. received ?? []];
+        messengers = [.. received ?? []];
         ShowList();
         if (messengers.Find(messenger => messenger.Status == MessengerStatus.AwaitApprove) is { } pending) AskApproval(pending.Name);
     }
@@ -51,7 +50,7 @@ public sealed class SocialSettingsPanel : GameComponent
     {
         var name = messengerName.ToLowerInvariant();
         if (messengers.Find(messenger => messenger.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } known) known.Status = status;
-        else lock (_sync) messengers.Add(new() { Name = name, Status = status });
+        else messengers.Add(new() { Name = name, Status = status });
         ShowList();
         if (status != MessengerStatus.AwaitApprove || waitingAuthorization) return;
         Debug.Log(this, $"Asking for messenger {messengerName} approve");
