@@ -5,6 +5,8 @@ public sealed class SeasonedManagerEvents : IEventProvider
     /// <summary>A seasonal event has started or ended. The second argument is its code, which is empty at the end.</summary>
     public EVEvent<bool, string>? SeasonedEventActive;
 
+    public EVEvent? SeasonedEventButtonPressed;
+
     /// <summary>A seasonal event has entered a phase. The last arguments are the local time at which it began and its length in seconds.</summary>
     public EVEvent<string, SeasonedEventPhase, DateTime, long>? SeasonedEventPhaseStarted;
 
@@ -13,4 +15,22 @@ public sealed class SeasonedManagerEvents : IEventProvider
 
     /// <summary>Opens the shop; during a seasonal event, on the seasonal tab.</summary>
     public EVEvent? OpenSeasonedShopWindow;
+
+    public EVEvent<SeasonedExchangeOfferProduct>? SeasonedExchangeOfferProductSelected;
+    public EVEvent<SeasonedExchangeOfferProduct>? BuySeasonedExchangeOfferProduct;
+    public EVEvent? OpenXMASWindow;
+    public EVEvent? CloseXMASWindow;
+    public EVEvent<bool>? SwitchHelpPanel;
+    public EVEvent<SeasonedEventPhase, DateTime, long>? SetPhasePanel;
+    public EVEvent? SeasonedItemPurchaseButtonClicked;
+    public EVEvent<StoreItem>? SeasonedItemSelected;
+    public EVEvent<StoreItem>? BuySeasonedItem;
+    public EVEvent? UpdatePresentation;
+
+    /// <summary>Shows the look of the event with this code, whatever is running. An empty code shows the plain look.</summary>
+    public EVEvent<string>? ForcePresentation;
+
+    public EVEvent? OpenSeasonedFinishedWindow;
+    public EVEvent? CloseSeasonedFinishedWindow;
+    public EVEvent? SeasonedFinishedWindowOkButtonPressed;
 }

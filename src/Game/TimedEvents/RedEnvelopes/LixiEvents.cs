@@ -1,0 +1,30 @@
+namespace Game;
+
+public sealed class LixiEvents : IEventProvider
+{
+    /// <summary>Whether the envelopes fly, and their phase.</summary>
+    public EVEvent<bool, SeasonedEventPhase>? LixiEventActive;
+
+    public EVEvent? LixiEventButtonClicked;
+    public EVEvent<bool>? SetLixiEventButtonActive;
+    public EVEvent? OpenLixiAnnounceWindow;
+    public EVEvent? CloseLixiAnnounceWindow;
+    public EVEvent? OpenLixiFinishedWindow;
+    public EVEvent? CloseLixiFinishedWindow;
+    public EVEvent? LixiFinisedWIndowOkButtonPressed;
+    public EVEvent? OpenLixiShopWindow;
+    public EVEvent? OpenLixiExchangeWindow;
+    public EVEvent? CloseLixiShopWindow;
+    public EVEvent<PremiumShopItem>? LixiShopItemSelected;
+    public EVEvent<PremiumShopItem>? BuyLixiShopItem;
+    public EVEvent<LixiExchangeOfferProduct>? LixiExchangeItemSelected;
+    public EVEvent<LixiExchangeOfferProduct>? ExchangeLixi;
+    public EVEvent? LixiInputValueChanged;
+    public EVEvent? LixiAddressValueChanged;
+    public EVEvent? WithdrawLixiAcceptButtonClicked;
+    public EVEvent? WithdrawLixi;
+    public EVEvent? ShowTransactions;
+    public EVEvent<GameTransaction>? TransactionEntrySelected;
+    public EVEvent<GameTransaction>? ShowTransactionDetails;
+    public EVEvent? RefreshTransactions;
+}
