@@ -35,10 +35,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
         [nameof(IServer.DeclineSchoolApplication)] = P_UnknownSchoolApplicationLK,
         [nameof(IServer.AcceptEdification)] = P_NoSchoolLK,
         [nameof(IServer.SendMessageToSchoolChat)] = P_NoSchoolLK,
-
-        // Neighbours
-        [nameof(IServer.ChangeParent)] = P_ErrorChangingParentInactivePhaseLK,
-        [nameof(IServer.CreateNewTree)] = P_ErrorChangingParentInactivePhaseLK,
     };
 
     readonly ConcurrentDictionary<string, bool> logged = [];

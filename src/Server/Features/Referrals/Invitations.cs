@@ -7,8 +7,8 @@ namespace Server;
 /// to players whom nobody has invited.
 /// </summary>
 public sealed partial class Invitations(
-    Neighbours neighbours, FriendTable table, FriendGift gift, Friends friends, Chat chat, SmallTalk smallTalk, Push push,
-    TimeProvider time, Random random)
+    Neighbours neighbours, FriendTable table, FriendGift gift, Friends friends, FamilyTree tree, TreeMoves treeMoves, Chat chat,
+    SmallTalk smallTalk, Push push, TimeProvider time, Random random)
     : ITimed, IChatListener
 {
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
@@ -59,12 +59,16 @@ public sealed partial class Invitations(
         circle.NextOfferAt = now.AddMinutes(circle.NextOfferAt == default ? table.OfferEveryMinutes / 10.0 : table.OfferEveryMinutes);
     }
 
-    /// <summary>The new friend brings a friend, who brings another. Null if nobody is left.</summary>
+    /// <summary>
+    /// The new friend moves onto the player's branch of the family tree, so it is nobody on whose branch the player sits. The friend brings
+    /// a friend, who brings another. Null if nobody is left.
+    /// </summary>
     Neighbour? Bring(Player player)
     {
-        if (Strangers(player) is not { Count: > 0 } strangers) return null;
+        if (Strangers(player).FindAll(other => !tree.IsOn(player, other)) is not { Count: > 0 } strangers) return null;
         var friend = Choose(strangers);
         friends.Join(player, friend);
+        treeMoves.Join(friend, player);
         for (byte level = 2; level <= 3 && Strangers(player) is { Count: > 0 } others; level++) Friends.Add(player, Choose(others), level);
         return friend;
     }
