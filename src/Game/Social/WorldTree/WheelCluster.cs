@@ -18,6 +18,7 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
     NavigationFrame? currentFrame;
     long homeId = -1, currentId = -1;
     int starts;
+    bool isOnScreen;
 
     /// <summary>The latest request for a frame. Answers to earlier ones are not shown.</summary>
     int latestRequest;
@@ -63,6 +64,10 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         Tree.StopTrees += OnStopTrees;
         SubscribeToJumps();
         Events<SystemEvents>().AccountDataUnavailable += Forget;
+        Events<SystemEvents>().AccountDataAvailable += _ =>
+        {
+            if (isOnScreen) OnStartTrees(); // after a lost connection
+        };
     }
 
     void InitialConfigure()
@@ -91,7 +96,11 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
             Vector3.Transform(row * verticalWheelStep, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(angle)));
     }
 
-    void OnStartTrees() => StartAsync().Forget("Opening the player tree");
+    void OnStartTrees()
+    {
+        isOnScreen = true;
+        StartAsync().Forget("Opening the player tree");
+    }
 
     async Task StartAsync()
     {
@@ -114,7 +123,11 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         Tree.RefreshNodes += OnRefreshNodes;
     }
 
-    void OnStopTrees() => Stop();
+    void OnStopTrees()
+    {
+        isOnScreen = false;
+        Stop();
+    }
 
     /// <summary>Ends whatever moves or waits, wherever it stands. The frame on show stays for the next start.</summary>
     void Stop()

@@ -66,23 +66,25 @@ public sealed class Keepers(
     Neighbour? Find(long id) => neighbours.All.FirstOrDefault(neighbour => neighbour.Id == id);
 
     /// <summary>
-    /// A random way through the family tree that starts at the player and passes each neighbour once. Empty if none is long enough.
+    /// A random way through the family tree that starts at the player and passes each neighbour once. It never goes up to a parent and down
+    /// to another child, because on the screen those two children may be far apart. Empty if no such way is long enough.
     /// </summary>
     List<long> ChooseHosts(Player player)
     {
         var (way, length) = (new List<long>(), random.Next(table.MinHosts, table.MaxHosts + 1));
-        GoOn(player);
+        Extend(player, hasComeUp: false);
         return way;
 
-        bool GoOn(Account from)
+        bool Extend(Account last, bool hasComeUp)
         {
             if (way.Count == length) return true;
-            var next = tree.NextTo(from).OfType<Neighbour>().Where(neighbour => !way.Contains(neighbour.Id)).ToArray();
+            var next = tree.NextTo(last).OfType<Neighbour>()
+                .Where(neighbour => !way.Contains(neighbour.Id) && !(hasComeUp && tree.ParentOf(neighbour) == last)).ToArray();
             random.Shuffle(next);
             foreach (var host in next)
             {
                 way.Add(host.Id);
-                if (GoOn(host)) return true;
+                if (Extend(host, hasComeUp: tree.ParentOf(last) == host)) return true;
                 way.RemoveAt(way.Count - 1);
             }
             return false;

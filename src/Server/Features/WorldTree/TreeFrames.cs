@@ -33,11 +33,11 @@ public sealed class TreeFrames(FamilyTree tree, Accounts accounts, Keepers keepe
             while (MiddleChild(account) is { } child) yield return account = child;
         }
 
-        // The child that a move down reaches: back to where the player came from, else towards the own place, else to the strongest.
+        // The child that a move down reaches: where the player came from, else after the keeper, towards the own place, or the strongest.
         Account? MiddleChild(Account parent)
         {
             var children = tree.ChildrenOf(parent);
-            return preferred.Select(id => children.Find(child => child.Data.Id == id)).FirstOrDefault(child => child is not null)
+            return preferred.Concat(footprints).Select(id => children.Find(child => child.Data.Id == id)).FirstOrDefault(child => child is not null)
                 ?? children.Find(ownBranch.Contains) ?? children.MaxBy(child => child.Data.FullPower);
         }
 
