@@ -149,6 +149,7 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
     void Forget()
     {
         Stop();
+        if (currentFrame is null) return;
         (currentFrame, currentId, homeId) = (null, -1, -1);
         navHistory.Clear();
         foreach (var wheel in wheels) wheel.Populate(null, homeId, null, 0);
@@ -221,25 +222,25 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
     /// <summary>A pressed node gives way.</summary>
     void OnSelect(Vector3 position)
     {
-        if (NodeUnder(position) is { NodeId: > 0 } node) node.Owner.Wobble();
+        if (ObjectAt(position)?.Find<GenericNode>() is { NodeId: > 0 } node) node.Owner.Wobble();
     }
 
     void OnTap(Vector3 position)
     {
         Debug.Log(this, $"Checking objects at {position}");
-        if (NodeUnder(position) is not { NodeId: > 0 and var id }) return;
-        Tree.NodeClicked?.Invoke(id, position, IsRootNode(id), id == homeId);
+        if (ObjectAt(position) is not { ActiveInHierarchy: true } item)
+        {
+            Debug.Log(this, $"No object hit at {position} or it is inactive");
+            return;
+        }
+        Debug.Log(this, $"Hit object {item.Name} at {position}");
+        if (item.Find<GenericNode>() is not { NodeId: var id }) return;
+        Debug.Log(this, $"Object {item.Name} has GenericNode NodeId {id}");
+        if (id > 0) Tree.NodeClicked?.Invoke(id, position, IsRootNode(id), id == homeId);
     }
 
-    GenericNode? NodeUnder(Vector3 position)
-    {
-        var item = Scene.Physics.ObjectAt(Scene.Display.World.Camera!.ScreenToWorld(new(position.X, position.Y)));
-        if (item is not { ActiveInHierarchy: true }) Debug.Log(this, $"No object hit at {position} or it is inactive", nameof(OnTap));
-        else Debug.Log(this, $"Hit object {item.Name} at {position}", nameof(OnTap));
-        var node = item?.Find<GenericNode>();
-        if (node is not null) Debug.Log(this, $"Object {item!.Name} has GenericNode NodeId {node.NodeId}", nameof(OnTap));
-        return node;
-    }
+    SceneObject? ObjectAt(Vector3 position) =>
+        Scene.Physics.ObjectAt(Scene.Display.World.Camera!.ScreenToWorld(new(position.X, position.Y)));
 
     /// <summary>Only while a root is in the middle does the frame hold other roots.</summary>
     bool IsRootNode(long id) => currentFrame is { Cursor: var row } frame && !ListNotEmpty(frame.Parents)

@@ -59,13 +59,10 @@ public sealed partial class Invitations(
         circle.NextOfferAt = now.AddMinutes(circle.NextOfferAt == default ? table.OfferEveryMinutes / 10.0 : table.OfferEveryMinutes);
     }
 
-    /// <summary>
-    /// The new friend moves onto the player's branch of the family tree, so it is nobody on whose branch the player sits. The friend brings
-    /// a friend, who brings another. Null if nobody is left.
-    /// </summary>
+    /// <summary>The new friend brings a friend, who brings another. Null if nobody is left.</summary>
     Neighbour? Bring(Player player)
     {
-        if (Strangers(player).FindAll(other => !tree.IsOn(player, other)) is not { Count: > 0 } strangers) return null;
+        if (Movable(player) is not { } strangers) return null;
         var friend = Choose(strangers);
         friends.Join(player, friend);
         treeMoves.Join(friend, player);
@@ -78,6 +75,14 @@ public sealed partial class Invitations(
         .. neighbours.All.Where(other =>
             other.Id != player.Data.ReferralParentId && !player.Circle.Friends.Exists(friend => friend.Id == other.Id))
     ];
+
+    /// <summary>
+    /// Those strangers who can move onto the player's branch of the family tree and bring the fewest others along: else half the village
+    /// would soon sit there, and the player could move to nobody any more.
+    /// </summary>
+    List<Neighbour>? Movable(Player player) => Strangers(player)
+        .Where(other => tree.ParentOf(other) is not null && !tree.IsOn(player, other))
+        .GroupBy(other => tree.ChildrenOf(other).Count).MinBy(others => others.Key)?.ToList();
 
     Neighbour Choose(List<Neighbour> from) => from[random.Next(from.Count)];
 

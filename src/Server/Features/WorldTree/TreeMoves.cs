@@ -48,7 +48,7 @@ public sealed class TreeMoves(
     {
         if (player.TreeParentId is not null) return;
         foreach (var friend in player.Circle.Friends.Where(Friends.IsOwn))
-            if (accounts.Find(friend.Id) is Neighbour neighbour) neighbour.TreeParentId = player.Data.Id;
+            if (accounts.Find(friend.Id) is Neighbour { TreeParentId: > 0 } neighbour) neighbour.TreeParentId = player.Data.Id; // roots stay
         var inviter = accounts.Find(player.Data.ReferralParentId);
         player.TreeParentId = (inviter is not null && !tree.IsOn(inviter, player) ? inviter : Beginner(player))?.Data.Id ?? 0;
     }

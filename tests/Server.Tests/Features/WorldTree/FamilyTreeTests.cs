@@ -66,12 +66,12 @@ public sealed class FamilyTreeTests : ServerTest
         server.Change(world =>
         {
             world.Players[^1].TreeParentId = null;
-            world.Players[^1].Circle.Friends.AddRange([new(Crumb, 1), new(Burdock, 1), new(Vetch, 2)]);
+            world.Players[^1].Circle.Friends.AddRange([new(Pip, 1), new(244, 1), new(Burdock, 1), new(Tansy, 2)]);
         });
         game.Wait(hub.AuthorizeKey(login.Login, "device", login.Key));
         var frame = Frame(-1);
-        Assert.Empty(frame.Parents); // everybody else sits on one of the two friends' branches
-        Assert.Equal([Burdock, Crumb], Row(frame.Children[0]));
+        Assert.Equal([Pip, 244], Row(frame.Children[0])); // a root stays, and so do the friends of friends
+        Assert.Equal(Crumb, game.Wait(hub.GetRoot(-1)));
     }
 
     [Fact]
