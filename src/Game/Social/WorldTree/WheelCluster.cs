@@ -190,7 +190,8 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         nodesSeen.Clear();
         foreach (var wheel in wheels) nodesSeen.UnionWith(wheel.NodeObjects.Select(place => place.Node.NodeId));
         PopulateWheels(currentFrame);
-        foreach (var wheel in wheels) wheel.Reveal(nodesSeen);
+        if (nodesSeen.Count > 1) // else only the -1 of empty places: the first frame is there at once
+            foreach (var wheel in wheels) wheel.Reveal(nodesSeen);
         IndicateKeeperTrails(currentFrame);
     }
 
