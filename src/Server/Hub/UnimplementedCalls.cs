@@ -12,7 +12,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
         // Money
-        [nameof(IServer.ExchangePremiumToFestive)] = P_UnknownExchangeOfferLK,
         [nameof(IServer.ExchangeLixiToPremium)] = P_UnknownExchangeOfferLK,
         [nameof(IServer.WithdrawLixi)] = WithdrawalResult.BelowThreshold,
 

@@ -42,6 +42,7 @@ public sealed class EntityInstancePresenter_Potion : EntityInstancePresenter<Pot
 public sealed class EntityInstancePresenter_PremiumShopItem : EntityInstancePresenter<PremiumShopItem>;
 public sealed class EntityInstancePresenter_RareItem : EntityInstancePresenter<RareItem>;
 public sealed class EntityInstancePresenter_SchoolCrest : EntityInstancePresenter<CrestLook>;
+public sealed class EntityInstancePresenter_SeasonedExchangeOfferProduct : EntityInstancePresenter<SeasonedExchangeOfferProduct>;
 public sealed class EntityInstancePresenter_ShaftEvent : EntityInstancePresenter<ShaftEventStatus.Running>;
 public sealed class EntityInstancePresenter_StoreItem : EntityInstancePresenter<StoreItem>;
 public sealed class EntityInstancePresenter_StoreItemExtension : EntityInstancePresenter<StoreItemExtension>;
