@@ -11,10 +11,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Money
-        [nameof(IServer.ExchangeLixiToPremium)] = P_UnknownExchangeOfferLK,
-        [nameof(IServer.WithdrawLixi)] = WithdrawalResult.BelowThreshold,
-
         // Events
         [nameof(IServer.PurchaseSpecialItem)] = P_CannotBuyNoActiveShaftEventsLK,
         [nameof(IServer.UpgradeSpecialItemLevel)] = P_CannotUpgradeNoActiveEventLK,
