@@ -40,8 +40,8 @@ public sealed class RedEnvelopeTests : ServerTest
         server.Do("phase me LIXI Passive");
         Visit();
         server.Do("phase me LIXI None");
-        Assert.Equal((300, SeasonedEventPhase.None), (Acorns(), phases[^1]));
         Refuses(ServerError.P_UnknownExchangeOfferLK, hub.ExchangeLixiToPremium(21));
+        Assert.Equal((300, SeasonedEventPhase.None), (Acorns(), phases[^1]));
         Assert.Equal([LixiDeposit, LixiDeposit, LixiDeposit], Kinds()[..3]);
     }
 
