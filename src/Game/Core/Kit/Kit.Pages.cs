@@ -22,13 +22,14 @@ public static partial class Kit
 
     /// <summary>The object of a tab, which may be of a derived class.</summary>
     /// <param name="indent">Space left of the caption, for an icon.</param>
-    public static SceneObject Tab(PanelSwitchButton tab, float indent = 0) =>
+    /// <param name="colors">Builds what colours the caption, if not by the usual colours.</param>
+    public static SceneObject Tab(PanelSwitchButton tab, float indent = 0, Func<Text, TextColorChanger>? colors = null) =>
         Box(tab.Caption.Name)
         [
             new Button(),
             Sheet(tab.unselectedSprite),
             Box("Caption").Fill(indent, 0, 0, 0)[FittedLabel(tab.Caption, Skin.Heading, margin: 20).At(Middle, 0, 4).As(out Text caption)],
-            new TextColorChanger { textControls = [caption], activeColor = Skin.Heading.Color, inactiveColor = Skin.Body.Color },
+            colors?.Invoke(caption) ?? new() { textControls = [caption], activeColor = Skin.Heading.Color, inactiveColor = Skin.Body.Color },
             tab
         ];
 

@@ -16,6 +16,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     public required PremiumShopPanelScrollView premiumShopPanelScrollView { get; init; }
     public required ExchangePremiumPanelScrollView exchangePremiumPanelScrollView { get; init; }
     public required WithdrawPremiumPanelScrollView withdrawPremiumPanelScrollView { get; init; }
+    public required SeasonedExchangePremiumPanel seasonedExchangePremiumPanel { get; init; }
     public required PanelSwitchButton premiumToFestiveSwitchButton { get; init; }
 
     protected override void Created()
@@ -48,6 +49,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
         if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForStore());
         exchangePremiumPanelScrollView.SetupInner(await BusyServerCall.GetAsync(Service<ILocalHub>().GetExchangeOfferProducts()));
         withdrawPremiumPanelScrollView.Setup(0);
+        if (eventActive) await seasonedExchangePremiumPanel.Setup();
     }
 
     IEnumerator<Wait> WaitForStore()
@@ -93,6 +95,8 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     {
         eventActive = isActive;
         premiumToFestiveSwitchButton.Owner.Active = isActive;
-        if (!isActive && Element.IsVisible) Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
+        if (!Element.IsVisible) return;
+        if (isActive) seasonedExchangePremiumPanel.Setup().Forget("Filling the festive exchange");
+        else Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
     }
 }

@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.SignalR;
+
 namespace Game;
 
 /// <summary>
@@ -75,7 +77,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     async Task OnAccountDataAvailable(AccountData account)
     {
         if (CurrentSeasonedEventCode == "" || CurrentSeasonedEventPhase == SeasonedEventPhase.None) Season.SeasonedEventActive?.Invoke(false, "");
-        var eventCode = await Service<ILocalHub>().GetSeasonedEvent();
+        if (await GetSeasonedEvent() is not { } eventCode) return;
         Log.Info($"[{nameof(SeasonedManager)}.{nameof(OnAccountDataAvailable)}] CurrentSeasonedEventCode={eventCode}");
         if (Service<HomeAccountDataProvider>().Data?.Id != account.Id) return; // logged out meanwhile
         if (!IsAllowedEvent(eventCode))
@@ -85,6 +87,17 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
         }
         CurrentSeasonedEventCode = eventCode;
         Season.SeasonedEventActive?.Invoke(eventCode != "", eventCode);
+    }
+
+    /// <summary>Null if the connection was lost: the next login asks again.</summary>
+    static async Task<string?> GetSeasonedEvent()
+    {
+        try { return await Service<ILocalHub>().GetSeasonedEvent(); }
+        catch (HubException fault)
+        {
+            Log.Info($"[{nameof(SeasonedManager)}.{nameof(GetSeasonedEvent)}] {fault.Message}");
+            return null;
+        }
     }
 
     void RequestRebuild()
