@@ -45,7 +45,7 @@ public sealed class RedEnvelopeTests : IDisposable
             Go("None");
             Assert.Equal((true, false), (player.Sees(Terms.Screens.LixiFinishedWindow_MessageText), AreButtonsShown));
             player.Press<LixiFinishedWindowOkButton>();
-            Assert.False(player.The<LixiFinishedWindow>().Owner.IsShown);
+            Assert.Equal((false, false), (player.The<LixiFinishedWindow>().Owner.IsShown, player.The<LixiShopWindow>().Owner.IsShown));
             Assert.Equal(100, Acorns);
             Go("Announced");
             Assert.True(player.The<LixiAnnounceWindow>().Owner.IsShown);

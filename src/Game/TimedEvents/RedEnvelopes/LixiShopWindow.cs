@@ -26,7 +26,11 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
     protected override void Created()
     {
         base.Created();
-        Lixi.LixiEventActive += (on, phase) => currentEventPhase = on ? phase : SeasonedEventPhase.None;
+        Lixi.LixiEventActive += (on, phase) =>
+        {
+            currentEventPhase = on ? phase : SeasonedEventPhase.None;
+            if (!on) Lixi.CloseLixiShopWindow?.Invoke();
+        };
         Lixi.LixiEventButtonClicked += () =>
         {
             if (currentEventPhase is SeasonedEventPhase.Active or SeasonedEventPhase.Passive) Lixi.OpenLixiShopWindow?.Invoke();
