@@ -60,6 +60,9 @@ static class PlayedScreens
         Print("battle of a team");
         Enter<HomeRoomGameContext>();
         Print("home room again");
+        player.Do("phase me WINTER Announced");
+        player.Wait(2);
+        Print("home room while it snows");
 
         TeamBattleEntry? RunningBattle() => player.The<TeamMonstersScrollView>().entityButtonList
             .FirstOrDefault(static entry => entry.trackableItem.monster!.Status == MonsterStatus.ActiveTeam);

@@ -28,8 +28,21 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
             postSetup?.Invoke();
         });
 
-    static void OnBuySeasonedItem(StoreItem item) => Events<GlobalUIEvents>().Ask(
-        Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), () => BuyAsync(item).Forget("Buying a seasonal item"));
+    static void OnBuySeasonedItem(StoreItem item)
+    {
+        if (Service<HomeAccountDataProvider>().Data?.Balance.Festive < item.Price.Festive) OfferFestiveCurrency();
+        else Events<GlobalUIEvents>().Ask(
+            Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), () => BuyAsync(item).Forget("Buying a seasonal item"));
+    }
+
+    /// <summary>The server's refusal would lead to where gems are sold, not to where they are exchanged.</summary>
+    static void OfferFestiveCurrency()
+    {
+        Term question = "{0}\n{1}";
+        Events<GlobalUIEvents>().Ask(
+            question.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance),
+            () => Events<SeasonedManagerEvents>().OpenFestivePremiumWindow?.Invoke());
+    }
 
     static async Task BuyAsync(StoreItem item)
     {
