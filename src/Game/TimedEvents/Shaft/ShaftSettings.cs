@@ -30,5 +30,7 @@ public sealed class ShaftTitleSettings : SettingsTemplate
 
     /// <summary>Null if no title is given for the place.</summary>
     public Term? GetTitle(int place) =>
-        Array.Find(titles, title => title.StartingPlace <= place && place <= title.EndingPlace) is { } found ? new Term(found.NameLocalizationKey) : null;
+        Array.Find(titles, title => title.StartingPlace <= place && place <= title.EndingPlace) is { } found
+            ? new Term(found.NameLocalizationKey)
+            : default(Term?);
 }
