@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws a mesh in local units. In the world, consecutive meshes with the same picture are batched into one draw call.</summary>
-public sealed class MeshGraphic(Mesh? mesh, Picture picture) : Graphic, IColored
+public class MeshGraphic(Mesh? mesh, Picture picture) : Graphic, IColored
 {
     static readonly TriangleBatch Batch = new();
 

@@ -7,8 +7,11 @@ namespace Engine;
 /// <summary>Triangles with the same picture, drawn together. Positions are screen pixels; texture points are pixels of the picture.</summary>
 sealed class TriangleBatch
 {
-    /// <summary>Quad: corners per two triangles. Sparse: the ratio of bounds to covered area from which quads are drawn separately.</summary>
-    const int Quad = 6, Sparse = 4;
+    /// <summary>
+    /// Quad: corners per two triangles. Sparse: the ratio of bounds to covered area from which quads are drawn separately, unless they are so
+    /// many that the bounds have fewer than CallCost pixels for each: one draw call takes as long as that many pixels.
+    /// </summary>
+    const int Quad = 6, Sparse = 4, CallCost = 2500;
 
     readonly List<Corner> corners = [];
     SKPoint[] places = [], points = [];
@@ -61,7 +64,8 @@ sealed class TriangleBatch
         var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.Image.Width * (used > 0 ? MathF.Sqrt(covered / used) : 1)));
         var (x, y) = ((texture.Width - 2f) / picture.Image.Width, (texture.Height - 2f) / picture.Image.Height);
         foreach (ref var corner in all) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
-        if (covered * Sparse > (float)bounds.Width * bounds.Height) Draw(canvas, all, bounds, texture);
+        bounds.Intersect(canvas.DeviceClipBounds);
+        if (Math.Max(covered * Sparse, (float)all.Length / Quad * CallCost) > (float)bounds.Width * bounds.Height) Draw(canvas, all, bounds, texture);
         else
             for (; all.Length > 0; all = all[Math.Min(Quad, all.Length)..])
                 Draw(canvas, all[..Math.Min(Quad, all.Length)], Measure(all[..Math.Min(Quad, all.Length)]).Bounds, texture);
