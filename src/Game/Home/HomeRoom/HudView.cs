@@ -40,7 +40,8 @@ static class HudView
             [[
                 Plaque(Terms.Screens.HomeRoom_SeasonedEventButton, Art.Ui.Kit.Moon),
                 Plaque(Terms.Screens.HomeRoom_LixiEventButton, Art.Ui.Icons.LetterRed),
-                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1")),
+                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
+                    [new ShaftEventButton(), new ShaftEventButtonInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomRight),
                 new LoungeNavigationInterfaceActivator()
             ]],

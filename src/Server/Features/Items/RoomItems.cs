@@ -19,16 +19,23 @@ public sealed class RoomItems(Storeroom storeroom, ItemPower power, Push push) :
     /// <summary>An item of the same class in the room takes the freed storeroom cell, so the swap needs no free cell.</summary>
     void MoveToRoom(Player player, long itemId)
     {
-        var (data, client) = (player.Data, push.To(player));
         if (player.RoomItem(itemId) is not null) throw new Refusal(ServerError.P_AlreadyInRoomLK);
-        var item = data.StoreroomItems.Find(item => item.Id == itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
-        var former = RoomListOf(player, item).Find(other => other.Class == item.Class);
-
+        var item = player.Data.StoreroomItems.Find(item => item.Id == itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
         storeroom.Remove(player, item);
-        if (former is not null) MoveToStoreroom(player, former);
+        Place(player, item);
+    }
+
+    /// <summary>Puts a new item into the room. Refuses if there is one of its class that the storeroom cannot take.</summary>
+    internal void Place(Player player, Item item)
+    {
+        if (RoomListOf(player, item).Find(other => other.Class == item.Class) is { } former)
+        {
+            if (!Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_NoRoomInStoreroomLK);
+            MoveToStoreroom(player, former);
+        }
         RoomListOf(player, item).Add(item);
-        if (item.Decoration) client.OnItemAddedToDecorations(item);
-        else client.OnItemAddedToLounge(item);
+        if (item.Decoration) push.To(player).OnItemAddedToDecorations(item);
+        else push.To(player).OnItemAddedToLounge(item);
         power.Update(player);
     }
 
