@@ -33,16 +33,22 @@ sealed class TriangleBatch
 
     /// <summary>Antialiases a triangle's edge by adding a one-pixel strip that fades out.</summary>
     /// <param name="inside">The triangle's third corner.</param>
-    public void AddEdge(Corner from, Corner to, Corner inside)
+    public void AddEdge(Corner from, Corner to, Corner inside) => AddStrip(from, to, inside, 1, from.Color, from.Color.WithAlpha(0));
+
+    /// <summary>Adds a strip along a triangle's edge, in which the picture goes on.</summary>
+    /// <param name="inside">The triangle's third corner.</param>
+    /// <param name="width">In pixels; negative for a strip inside the triangle.</param>
+    public void AddStrip(Corner from, Corner to, Corner inside, float width, SKColor near, SKColor far)
     {
         var (along, inverse) = (to.Place - from.Place, inside.Place - from.Place);
         var determinant = Cross(along, inverse);
         if (determinant == 0) return;
-        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(determinant);
+        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(determinant) * width;
         var texture = (Cross(outward, inverse) * (to.Texture - from.Texture) + Cross(along, outward) * (inside.Texture - from.Texture)) / determinant;
-        Add(from, to, Faded(to), Faded(from));
+        Add(On(from), On(to), Beside(to), Beside(from));
 
-        Corner Faded(Corner corner) => new(corner.Place + outward, corner.Texture + texture, corner.Color.WithAlpha(0));
+        Corner On(Corner corner) => corner with { Color = near };
+        Corner Beside(Corner corner) => new(corner.Place + outward, corner.Texture + texture, far);
     }
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;

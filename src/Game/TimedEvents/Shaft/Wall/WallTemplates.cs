@@ -44,7 +44,8 @@ static class WallTemplates
     /// <summary>Hidden until it is thrown, because the picture of the whole wall stands in front of it.</summary>
     static SceneObject Piece()
     {
-        var piece = Box("Piece")[new MeshGraphic(null, Art.Ui.Wall.WallPicture), new Body { GravityScale = 0, Mass = Physics.StepTime }];
+        var drawn = new MeshGraphic(null, Art.Ui.Wall.WallPicture) { RimWidth = 0.08f / Scale, RimColor = Skin.Ink };
+        var piece = Box("Piece")[drawn, new Body { GravityScale = 0, Mass = Physics.StepTime }];
         piece.Hidden = true;
         return piece;
     }
