@@ -23,6 +23,9 @@ public sealed class ShaftEventCashbackWindow : GameComponent
     bool loggedIn;
     bool tutorialFinished;
     long currentEventId;
+
+    /// <summary>The player who was logged in last.</summary>
+    long accountId;
     Routine? opening;
 
     /// <summary>The pages that offer the refund.</summary>
@@ -76,7 +79,8 @@ public sealed class ShaftEventCashbackWindow : GameComponent
 
     void OnAccountDataAvailable(AccountData account)
     {
-        (loggedIn, tutorialFinished) = (true, account.TutorialFinished);
+        rewardAvailable &= account.Id == accountId; // another player's offer
+        (loggedIn, tutorialFinished, accountId) = (true, account.TutorialFinished, account.Id);
         CheckWindowOpen();
     }
 

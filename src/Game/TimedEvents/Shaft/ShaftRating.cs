@@ -80,6 +80,9 @@ public sealed class ShaftRating : GameComponent
 /// <summary>One digger with the pickaxe. A tap asks for a visit. Hidden while it has no digger.</summary>
 public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntityButton<ShaftParticipantRatingEntry?, T> where T : ShaftRatingEntry<T>
 {
+    public Text ratingText => parts.Place;
+    public Text nameText => parts.Name;
+
     protected override void Created()
     {
         button = parts.Button;
@@ -94,8 +97,8 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntit
         parts.Amount.Content = info is null ? "" : ValueOf(info);
         if (info is null) return;
         if (info.SpecialItem is null) Debug.Log(this, $"info.SpecialItem for user {info.Id} is null");
-        parts.Place.Content = $"{info.RatingId}";
-        parts.Name.Content = Term.Plain(info.Name);
+        ratingText.Content = $"{info.RatingId}";
+        nameText.Content = Term.Plain(info.Name);
         parts.Background.Color = ColorFor(info.Id);
     }
 
@@ -119,7 +122,7 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntit
 
 public sealed class ShaftInvestmentsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftInvestmentsRatingEntry>(parts)
 {
-    protected override Term ValueOf(ShaftParticipantRatingEntry info) => $"{{gem}} {Numbers.Write(info.Investments.Premium, "F1")}";
+    protected override Term ValueOf(ShaftParticipantRatingEntry info) => $"{{gem}} {Numbers.Write(info.Investments.Premium, "0.#")}";
 }
 
 public sealed class ShaftReferralsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftReferralsRatingEntry>(parts)

@@ -20,6 +20,14 @@ public sealed class ShaftReferralsScrollView : GeneralEntityScrollView<long, Sha
         return referrals.Where(IsShown).OrderBy(referral => referral.UserId);
     }
 
+    /// <summary>A fill selects nobody, or a single tap on the first friend would already ask for a visit.</summary>
+    public override void SetupInner(IEnumerable<ShaftReferralInfo>? list, int selectIndex = -1, Action? postSetup = null)
+    {
+        var hadSelection = entityButtonList.Any(entry => entry.SelectedStatus);
+        base.SetupInner(list, selectIndex, postSetup);
+        if (!hadSelection) Deselect();
+    }
+
     void OnSetShaftReferralDisplayMode(long eventId, ShaftReferralDisplayMode shown)
     {
         mode = shown;

@@ -22,17 +22,20 @@ public sealed class RoomItems(Storeroom storeroom, ItemPower power, Push push) :
         if (player.RoomItem(itemId) is not null) throw new Refusal(ServerError.P_AlreadyInRoomLK);
         var item = player.Data.StoreroomItems.Find(item => item.Id == itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
         storeroom.Remove(player, item);
+        MakePlace(player, item.Class);
         Place(player, item);
     }
 
-    /// <summary>Puts a new item into the room. Refuses if there is one of its class that the storeroom cannot take.</summary>
+    /// <summary>Moves the room's item of this class to the storeroom, or refuses if that is full.</summary>
+    internal void MakePlace(Player player, byte itemClass)
+    {
+        if (player.RoomItems().FirstOrDefault(item => item.Class == itemClass) is not { } former) return;
+        if (!Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_NoRoomInStoreroomLK);
+        MoveToStoreroom(player, former);
+    }
+
     internal void Place(Player player, Item item)
     {
-        if (RoomListOf(player, item).Find(other => other.Class == item.Class) is { } former)
-        {
-            if (!Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_NoRoomInStoreroomLK);
-            MoveToStoreroom(player, former);
-        }
         RoomListOf(player, item).Add(item);
         if (item.Decoration) push.To(player).OnItemAddedToDecorations(item);
         else push.To(player).OnItemAddedToLounge(item);
