@@ -164,10 +164,9 @@ public sealed class ShaftEventWallTapGameController : GameComponent
     /// <param name="crashEffect">Whether the hit also cracks the wall and knocks out pieces.</param>
     void HitWall(Vector3 point, bool crashEffect)
     {
-        var (settings, position) = (Settings, Settings.initialEffectPosition + point);
+        var position = Settings.initialEffectPosition + point;
         Debug.Log(this, $"Effect at {position}", nameof(OnWallTapped));
-        var factor = float.Lerp(settings.minEffectScaleFactor, settings.maxEffectScaleFactor, Random.Shared.NextSingle());
-        Service<UniversalObjectPool>().GetObject<HitWallEffect>().Play(position, settings.initialEffectScale * factor);
+        PlayEffect(position);
         wallRestorer.Shake();
         if (!crashEffect)
         {
@@ -187,8 +186,15 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         SetWallSpritePhase(wallPhase);
     }
 
+    static void PlayEffect(Vector3 position)
+    {
+        var factor = float.Lerp(Settings.minEffectScaleFactor, Settings.maxEffectScaleFactor, Random.Shared.NextSingle());
+        Service<UniversalObjectPool>().GetObject<HitWallEffect>().Play(position, Settings.initialEffectScale * factor);
+    }
+
     void BreakWall()
     {
+        foreach (var x in new[] { -7.5f, -2.5f, 2.5f, 7.5f }) PlayEffect(Settings.initialEffectPosition + new Vector3(x, -1, 0));
         (gameActive, wallPhase, wallDestroyed) = (false, CrackPhase.None, true);
         SetWallSpritePhase(wallPhase);
         wallRestorer.CrashWall(FadeEntranceOut);

@@ -22,24 +22,30 @@ static class WallTemplates
                 wallSize = new(ShaftEntranceView.WallSize / Scale, 0),
                 xSubdivisions = 24,
                 ySubDivisions = 15,
-                minGravity = 2,
+                minNeighbours = 8,
+                maxNeighbours = 8,
+                minBlock = 10,
+                maxBlock = 40,
+                minGravity = 2.5f,
                 maxGravity = 5,
                 randomForceMagnitude = 1.2f,
                 minTorque = 40,
                 maxTorque = 240,
-                waitBeforeCleanup = 2,
+                waitBeforeCleanup = 1.7f,
                 Random = new(seed),
                 LogsProgress = false
             }.As(out var crusher)
         ];
         crusher.Fracture();
+        crusher.Remove(static piece => !ShaftEntranceView.Opening.Contains(piece.massCenter.X, piece.massCenter.Y));
         return wall;
     }
 
     /// <summary>Hidden until it is thrown, because the picture of the whole wall stands in front of it.</summary>
     static SceneObject Piece()
     {
-        var piece = Box("Piece")[new MeshGraphic(null, Art.Ui.Wall.WallPicture), new Body { GravityScale = 0, Mass = Physics.StepTime }];
+        var drawn = new MeshGraphic(null, Art.Ui.Wall.WallPicture) { RimWidth = 0.08f / Scale, RimColor = Skin.Ink };
+        var piece = Box("Piece")[drawn, new Body { GravityScale = 0, Mass = Physics.StepTime }];
         piece.Hidden = true;
         return piece;
     }

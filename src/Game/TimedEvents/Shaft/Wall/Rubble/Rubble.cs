@@ -79,7 +79,13 @@ static class Rubble
     {
         var (drawn, place) = (piece.Get<MeshGraphic>(), piece.Transform);
         var copy = Box(piece.Name)
-            [new MeshGraphic(drawn.Mesh, drawn.Picture) { Color = drawn.Color, SortingOrder = drawn.SortingOrder }, new Body { GravityScale = 0 }.As(out var body)];
+        [
+            new MeshGraphic(drawn.Mesh, drawn.Picture)
+            {
+                Color = drawn.Color, SortingOrder = drawn.SortingOrder, RimWidth = drawn.RimWidth, RimColor = drawn.RimColor
+            },
+            new Body { GravityScale = 0, Mass = piece.Get<Body>().Mass }.As(out var body)
+        ];
         copy.SetParent(piece.Parent!, keepPlace: false);
         (copy.Transform.LocalPosition, copy.Transform.LocalScale, copy.Transform.Angle) = (place.LocalPosition, place.LocalScale, place.Angle);
         return body;

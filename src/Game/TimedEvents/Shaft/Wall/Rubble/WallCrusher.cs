@@ -54,7 +54,7 @@ public sealed class WallCrusher : MeshFracture, IThrowsRubble, IFirstStep
         action?.Invoke();
     }
 
-    public IEnumerator<Wait> CrashWall(Action? action = null) => this.ThrowAll(Pieces, RemovePieces, action);
+    public IEnumerator<Wait> CrashWall(Action? action = null) => this.ThrowAll(Pieces, () => Remove(static _ => true), action);
 
     protected override void AddPiece(MeshArrays arrays, int trianglesCount, Vector2 massCenter)
     {
@@ -93,9 +93,10 @@ public sealed class WallCrusher : MeshFracture, IThrowsRubble, IFirstStep
         yield return Wait.For(CrashWall());
     }
 
-    void RemovePieces()
+    public void Remove(Predicate<WallObjectData> unwanted) => wallObjects.RemoveAll(piece =>
     {
-        foreach (var piece in wallObjects) piece.wallObject.Owner.Destroy();
-        wallObjects.Clear();
-    }
+        if (!unwanted(piece)) return false;
+        piece.wallObject.Owner.Destroy();
+        return true;
+    });
 }

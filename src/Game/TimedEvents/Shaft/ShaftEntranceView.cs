@@ -9,6 +9,9 @@ static class ShaftEntranceView
     /// <summary>The size of the wall's picture in the world.</summary>
     public static readonly Vector2 WallSize = new(23.6f, 14.75f);
 
+    /// <summary>The part of the wall that beams, ground and rocks leave to be seen, in the world.</summary>
+    public static readonly SKRect Opening = new(-11, -3.2f, 11, 6);
+
     /// <summary>The entrance without its wall.</summary>
     static readonly Picture DarkEntrance = Picture.Painted("DarkEntrance", Art.Ui.Wall.Mouth.Width, Art.Ui.Wall.Mouth.Height, static canvas =>
     {
