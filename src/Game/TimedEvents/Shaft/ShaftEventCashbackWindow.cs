@@ -38,7 +38,11 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
         Events<TestButtonEvents>().TestEventShaftEventCashbackAvailable += OnSpecialEventCashbackAvailable;
         Events<TestButtonEvents>().TestEventShaftEventCashbackClaimed += OnSpecialEventCashbackClaimed;
         Refund.OpenWindow += OnOpenWindow;
-        Refund.CloseWindow += OnCloseWindow;
+        Refund.CloseWindow += () =>
+        {
+            botReward = null;
+            OnCloseWindow();
+        };
         Refund.Claim += () => OnClaim().Forget("Claiming the shaft's refund");
         Refund.Ok += OnOk;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
@@ -83,7 +87,6 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
             opening.Stop();
             rewardAvailable = true;
         }
-        botReward = null;
         Refund.CloseWindow?.Invoke();
     }
 
@@ -124,9 +127,7 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
 
     void OnOk()
     {
-        if (DisplayReward()) return;
-        botReward = null;
-        Refund.CloseWindow?.Invoke();
+        if (!DisplayReward()) Refund.CloseWindow?.Invoke();
     }
 
     /// <summary>Shows the next part that the refund has; false after the last one.</summary>
