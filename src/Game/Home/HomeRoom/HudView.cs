@@ -39,7 +39,8 @@ static class HudView
             Column(gap: 36).At(TopRight, 30, 128)
             [[
                 .. Features.At(Spot.HomeRoomUpperRight),
-                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1")),
+                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
+                    [new ShaftEventButton(), new ShaftEventButtonInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomRight),
                 new LoungeNavigationInterfaceActivator()
             ]],
