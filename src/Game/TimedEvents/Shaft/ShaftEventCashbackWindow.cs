@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells of the refund for a closed shaft when the player comes home, lets the player claim it, and then shows it part by part.</summary>
-public sealed class ShaftEventCashbackWindow : GameComponent
+public sealed class ShaftEventCashbackWindow : RewardWindow
 {
     public enum RewardPhase { Coins, Crystals, Items, Materials }
 
@@ -28,22 +28,6 @@ public sealed class ShaftEventCashbackWindow : GameComponent
     long accountId;
     Routine? opening;
 
-    /// <summary>The pages that offer the refund.</summary>
-    public required SceneObject[] notifyPanels { get; init; }
-    public required SceneObject coinsPanel { get; init; }
-    public required UIMultiCurrencyControl coinsMultiCurrencyControl { get; init; }
-    public required SceneObject itemsPanel { get; init; }
-    public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
-    public required SceneObject materialsPanel { get; init; }
-    public required CollectGamePanelScrollView materialsScrollView { get; init; }
-
-    /// <summary>Seconds from the arrival in the room to the opening of the window.</summary>
-    public float waitAfterAuthorize { get; init; } = 2;
-
-    WindowElement window => field ??= Owner.Get<WindowElement>();
-
-    SceneObject[] claimPanels => field ??= [coinsPanel, itemsPanel, materialsPanel];
-
     static ShaftEventCashbackWindowEvents Refund => Events<ShaftEventCashbackWindowEvents>();
 
     protected override void Created()
@@ -54,7 +38,11 @@ public sealed class ShaftEventCashbackWindow : GameComponent
         Events<TestButtonEvents>().TestEventShaftEventCashbackAvailable += OnSpecialEventCashbackAvailable;
         Events<TestButtonEvents>().TestEventShaftEventCashbackClaimed += OnSpecialEventCashbackClaimed;
         Refund.OpenWindow += OnOpenWindow;
-        Refund.CloseWindow += OnCloseWindow;
+        Refund.CloseWindow += () =>
+        {
+            botReward = null;
+            OnCloseWindow();
+        };
         Refund.Claim += () => OnClaim().Forget("Claiming the shaft's refund");
         Refund.Ok += OnOk;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
@@ -113,9 +101,9 @@ public sealed class ShaftEventCashbackWindow : GameComponent
     IEnumerator<Wait> DelayOpen()
     {
         yield return Wait.Seconds(waitAfterAuthorize);
+        yield return Wait.Until(() => botReward is null); // the refund of another shaft is being shown
         Refund.OpenWindow?.Invoke();
-        ActivatePanels(notifyPanels, true);
-        ActivatePanels(claimPanels, false);
+        ShowOffer();
     }
 
     // The claim.
@@ -133,70 +121,34 @@ public sealed class ShaftEventCashbackWindow : GameComponent
     void OnSpecialEventCashbackClaimed(long eventId, BotReward cashback)
     {
         Refund.OpenWindow?.Invoke();
-        ActivatePanels(notifyPanels, false);
         (botReward, phase) = (cashback, RewardPhase.Coins);
-        DisplayReward();
+        OnOk();
     }
 
     void OnOk()
     {
-        if (DisplayReward()) return;
-        botReward = null;
-        Refund.CloseWindow?.Invoke();
+        if (!DisplayReward()) Refund.CloseWindow?.Invoke();
     }
 
     /// <summary>Shows the next part that the refund has; false after the last one.</summary>
     bool DisplayReward()
     {
-        ActivatePanels(claimPanels, false);
-        entityPresentationItemUI.Remove();
-        while (botReward is not null && phase <= RewardPhase.Materials)
-            if (Page(botReward, phase++) is { } page)
+        while (botReward is { } reward && phase <= RewardPhase.Materials)
+            switch (phase++)
             {
-                ActivatePanels([page], true);
-                return true;
+                case RewardPhase.Coins when !reward.Coins.IsEmpty():
+                    ShowSum(reward.Coins);
+                    return true;
+                case RewardPhase.Crystals when !reward.BotCrystals.IsEmpty():
+                    ShowSum(reward.BotCrystals);
+                    return true;
+                case RewardPhase.Items when reward.Items is [var item, ..]:
+                    ShowItem(item);
+                    return true;
+                case RewardPhase.Materials when reward.Materials is [_, ..]:
+                    ShowMaterials(reward.Materials);
+                    return true;
             }
         return false;
-    }
-
-    /// <summary>Fills the page for a part of the refund; null if the refund has no such part.</summary>
-    SceneObject? Page(BotReward reward, RewardPhase part)
-    {
-        switch (part)
-        {
-            case RewardPhase.Coins or RewardPhase.Crystals:
-                var sum = part == RewardPhase.Coins ? reward.Coins : reward.BotCrystals;
-                if (sum is null || sum.IsEmpty()) return null;
-                coinsMultiCurrencyControl.Setup(sum, new() { alignment = UIGenericDataAlignment.Center });
-                return coinsPanel;
-            case RewardPhase.Items when reward.Items is [var item, ..]:
-                entityPresentationItemUI.Create(item);
-                return itemsPanel;
-            case RewardPhase.Materials when reward.Materials is [_, ..]:
-                materialsScrollView.Setup(reward.Materials);
-                return materialsPanel;
-            default:
-                return null;
-        }
-    }
-
-    static void ActivatePanels(SceneObject[] panels, bool on)
-    {
-        foreach (var panel in panels) panel.Hidden = !on;
-    }
-
-    void OnOpenWindow()
-    {
-        if (window.IsVisible) return;
-        Owner.SiblingIndex = int.MaxValue;
-        window.Show();
-        Events<RayAnimatorEvents>().Start?.Invoke();
-    }
-
-    void OnCloseWindow()
-    {
-        if (!window.IsVisible) return;
-        Events<RayAnimatorEvents>().Stop?.Invoke();
-        window.Hide();
     }
 }

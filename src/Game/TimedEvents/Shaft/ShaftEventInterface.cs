@@ -48,7 +48,7 @@ public sealed class ShaftEventInterface : GameComponent
         Shaft.UpgradePickaxe += () => OnUpgradePickaxe().Forget("Looking for the pickaxe");
         Shaft.ShaftReferralsDisplayModeButtonClicked += OnShaftReferralsDisplayModeButtonClicked;
         Shaft.InviteParticipants += OnInviteParticipants;
-        Shaft.ExploreReferralRoom += OnExploreReferralRoom;
+        Shaft.ExploreReferralRoom += userId => Events<RatingScreenEvents>().ExplorePlayerRoom?.Invoke(userId);
         Shaft.ShowRating += () => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ShaftRatingGameContext), 0);
         Shaft.ShaftEventHintButtonClicked += () => Shaft.OpenHint?.Invoke();
         Shaft.Show += OnShow;
@@ -179,9 +179,6 @@ public sealed class ShaftEventInterface : GameComponent
         });
         else if (Account is not null) Events<SocialPosterEvents>().ShareInviteNative?.Invoke();
     }
-
-    static void OnExploreReferralRoom(long userId) => Events<GlobalUIEvents>().Ask(Terms.UI.ExploreAccount_ViewRoomMessage,
-        () => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ExploreAccountGameContext), userId));
 }
 
 /// <summary>A tab of the shaft's info panel.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game;
 
 using Utility.Linq;
@@ -38,7 +36,7 @@ public sealed class ShaftRating : GameComponent
             if (name == nameof(ShaftRatingGameContext)) Refresh();
         };
         Events<ShaftRatingScreenEvents>().Refresh += Refresh;
-        Events<ShaftRatingScreenEvents>().ExplorePlayerRoom += OnExplorePlayerRoom;
+        Events<ShaftRatingScreenEvents>().ExplorePlayerRoom += userId => Events<RatingScreenEvents>().ExplorePlayerRoom?.Invoke(userId);
         Events<SystemEvents>().AccountDataAvailable += _ => currentPanelName = null;
         Events<RoomEvents>().WindowPanelSwitched += (category, name) =>
         {
@@ -68,13 +66,6 @@ public sealed class ShaftRating : GameComponent
         for (var i = 0; i < entries.Length; i++) entries[i].Setup(i < ranking.Count ? ranking[i] : null);
         myEntry.Setup(ranking.Find(participant => participant.Id == Account?.Id));
     }
-
-    static void OnExplorePlayerRoom(long userId)
-    {
-        if (Account is not { } account || userId == account.Id) return;
-        Events<GlobalUIEvents>().Ask(Terms.UI.ExploreAccount_ViewRoomMessage,
-            () => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ExploreAccountGameContext), userId));
-    }
 }
 
 /// <summary>One digger with the pickaxe. A tap asks for a visit. Hidden while it has no digger.</summary>
@@ -99,7 +90,7 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntit
         if (info.SpecialItem is null) Debug.Log(this, $"info.SpecialItem for user {info.Id} is null");
         ratingText.Content = $"{info.RatingId}";
         nameText.Content = Term.Plain(info.Name);
-        parts.Background.Color = ColorFor(info.Id);
+        parts.Background.Color = RatingColorSettings.ColorFor(info.Id);
     }
 
     /// <summary>What the digger is ranked by.</summary>
@@ -110,13 +101,6 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntit
         base.InvokeTrackableItemSelected();
         Events<ShaftRatingScreenEvents>().RatingEntrySelected?.Invoke(trackableItem);
         if (trackableItem is { } info) Events<ShaftRatingScreenEvents>().ExplorePlayerRoom?.Invoke(info.Id);
-    }
-
-    static SKColor ColorFor(long userId)
-    {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return SKColors.White;
-        var colors = Service<UniversalSOProvider>().Get<RatingColorSettings>();
-        return userId == account.Id ? colors.HomeUserColor : colors.OtherUserColor;
     }
 }
 
