@@ -3,6 +3,8 @@ namespace RPC;
 /// <summary>A school. Its key is <see cref="MasterUserId"/>, not <see cref="Id"/>.</summary>
 public sealed class UserSchool
 {
+    public const int MaxAnnouncementLength = 120;
+
     public int Id { get; set; }
     public long MasterUserId { get; set; }
     public string MasterName { get; set; } = "";

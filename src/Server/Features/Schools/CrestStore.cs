@@ -1,0 +1,49 @@
+namespace Server;
+
+/// <summary>Sells the parts of crests.</summary>
+public sealed class CrestStore(Schools schools, SchoolTable table) : IRules
+{
+    const byte Shape = 1, Gradient = 3, LastType = 5;
+
+    /// <summary>What the player's own school already wears costs nothing.</summary>
+    public SchoolCrestStoreElement[] GetStoreCrestElements(Player player)
+    {
+        var worn = PartsWornBy(player);
+        return [.. table.Crest.Select(part => !worn.Contains((part.Type, part.Kind)) ? part : new()
+        {
+            Type = part.Type,
+            Kind = part.Kind,
+            AccessLevel = part.AccessLevel,
+        })];
+    }
+
+    public SchoolCrestElement[] GetDefaultSchoolCrest() =>
+        [.. Enumerable.Range(1, LastType).Select(type => new SchoolCrestElement { Type = (byte)type, Kind = 1 })];
+
+    /// <summary>The sum of the prices that <see cref="GetStoreCrestElements"/> gives. Refuses parts that the school may not wear.</summary>
+    internal MultiCurrency PriceOf(Player player, SchoolCrestElement[] crest)
+    {
+        if (!crest.Select(part => (int)part.Type).Order().SequenceEqual(Enumerable.Range(1, LastType)))
+            throw new Refusal(ServerError.P_InvalidSchoolLevelLK);
+        var (store, worn, price) = (GetStoreCrestElements(player), PartsWornBy(player), new MultiCurrency());
+        var level = schools.Find(player.Data.Id) is { } school ? table.LevelAt(school.Glory) : 0;
+        foreach (var part in PartsOf(crest))
+        {
+            var row = Array.Find(store, row => (row.Type, row.Kind) == part && (row.AccessLevel <= level || worn.Contains(part)))
+                ?? throw new Refusal(ServerError.P_InvalidSchoolLevelLK);
+            price += row.Price;
+        }
+        return price;
+    }
+
+    HashSet<(byte Type, byte Kind)> PartsWornBy(Player player) =>
+        schools.Find(player.Data.Id) is { } school ? [.. PartsOf(school.Crest)] : [];
+
+    /// <summary>The crest's rows in the store. A shade has the row of the shape that it covers; none if it is off.</summary>
+    static IEnumerable<(byte Type, byte Kind)> PartsOf(SchoolCrestElement[] crest)
+    {
+        var shape = crest.First(part => part.Type == Shape).Kind;
+        return crest.Where(part => part is not { Type: Gradient, Kind: 0 })
+            .Select(part => (part.Type, part.Type == Gradient ? shape : part.Kind));
+    }
+}
