@@ -50,7 +50,10 @@ public sealed class SchoolEvents : IEventProvider
     public EVEvent? JoinSchoolButtonPressed;
     public EVEvent<UserSchool>? ConfirmJoinSchool;
     public EVEvent? OpenSchoolMembersWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(SchoolGameContext))]
     public EVEvent? CloseSchoolMembersWindow;
+
     public EVEvent<SchoolApplication>? SchoolApplicationEntrySelected;
     public EVEvent? AcceptApplicationButtonPressed;
     public EVEvent? DeclineApplicationButtonPressed;

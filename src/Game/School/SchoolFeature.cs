@@ -3,4 +3,17 @@ namespace Game;
 sealed class SchoolFeature : Feature
 {
     public override IPart[] Services() => [new HomeSchoolAccountProvider()];
+
+    public override SceneObject[] Screens() => [SchoolScreenView.Build()];
+
+    public override SceneObject[] Windows() => [SchoolMembersWindowView.Build()];
+
+    public override void AddTemplates(UniversalObjectPool pool)
+    {
+        pool.AddTemplate<SchoolApplicationEntry>(SchoolApplicationEntryView.Build);
+        pool.AddTemplate<SchoolManagementEntry>(SchoolManagementEntryView.Build);
+        pool.AddTemplate<SchoolRankEntry>(SchoolRankEntryView.Build);
+        pool.AddTemplate<SchoolMemberRankEntry>(SchoolMemberRankEntryView.Build);
+        pool.AddTemplate<SchoolEntry>(SchoolEntryView.Build);
+    }
 }
