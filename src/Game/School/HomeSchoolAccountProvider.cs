@@ -99,7 +99,8 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         catch (Exception fault)
         {
             if (Account != account) return true;
-            Debug.LogError(this, $"ERROR: {fault}");
+            if (fault is ConnectionLostException) Debug.LogWarning(this, $"ERROR: {fault}"); // the reconnection brings the next login
+            else Debug.LogError(this, $"ERROR: {fault}");
             return false;
         }
         if (Account == account) AnnounceAvailability(School.available && account.SchoolId == 0);

@@ -4,10 +4,17 @@ sealed class SchoolFeature : Feature
 {
     public override IPart[] Services() => [new HomeSchoolAccountProvider()];
 
-    public override SceneObject[] Windows() => [SchoolSettingsWindowView.Build()];
+    public override SceneObject[] Screens() => [SchoolScreenView.Build()];
+
+    public override SceneObject[] Windows() => [SchoolMembersWindowView.Build(), SchoolSettingsWindowView.Build()];
 
     public override void AddTemplates(UniversalObjectPool pool)
     {
+        pool.AddTemplate<SchoolApplicationEntry>(SchoolApplicationEntryView.Build);
+        pool.AddTemplate<SchoolManagementEntry>(SchoolManagementEntryView.Build);
+        pool.AddTemplate<SchoolRankEntry>(SchoolRankEntryView.Build);
+        pool.AddTemplate<SchoolMemberRankEntry>(SchoolMemberRankEntryView.Build);
+        pool.AddTemplate<SchoolEntry>(SchoolEntryView.Build);
         pool.AddTemplate<StoreSchoolCrestShapeEntry>(StoreSchoolCrestEntryView.Shape);
         pool.AddTemplate<StoreSchoolCrestTextureEntry>(StoreSchoolCrestEntryView.Texture);
         pool.AddTemplate<StoreSchoolCrestAccessoryEntry>(StoreSchoolCrestEntryView.Accessory);

@@ -1,18 +1,19 @@
 namespace Game;
 
 /// <summary>Shows one child of its object at a time, selected by tabs or by <see cref="Show"/>.</summary>
-public sealed class Pages(Choice? choice = null) : Component
+/// <param name="pageOf">The page of each tab, if several tabs share one.</param>
+public sealed class Pages(Choice? choice = null, params IReadOnlyList<int> pageOf) : Component
 {
     const float FadeTime = 0.15f;
 
-    /// <summary>Zero-based index of the visible page.</summary>
+    /// <summary>Zero-based index of the visible page, or of its tab if tabs share pages.</summary>
     public int Open { get; private set; } = choice?.Selected ?? 0;
 
     public void Show(int page)
     {
         Open = page;
         choice?.SetQuietly(page);
-        for (var i = 0; i < Owner.Children.Count; i++) Owner.Children[i].Hidden = i != page;
+        for (var i = 0; i < Owner.Children.Count; i++) Owner.Children[i].Hidden = i != ChildOf(page);
     }
 
     protected override void Created()
@@ -24,8 +25,10 @@ public sealed class Pages(Choice? choice = null) : Component
     void Turn(int page)
     {
         Show(page);
-        if (page >= Owner.Children.Count) return;
-        Owner.Children[page].Opacity = 0;
-        Owner.Children[page].FadeTo(1, FadeTime);
+        if (ChildOf(page) >= Owner.Children.Count) return;
+        Owner.Children[ChildOf(page)].Opacity = 0;
+        Owner.Children[ChildOf(page)].FadeTo(1, FadeTime);
     }
+
+    int ChildOf(int page) => pageOf.Count > 0 ? pageOf[page] : page;
 }
