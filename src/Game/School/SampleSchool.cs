@@ -18,6 +18,7 @@ sealed record SampleSchool(
 
     public UserSchool Record => new()
     {
+        MasterUserId = Array.IndexOf(All, this) + 1,
         Name = Name,
         Crest = Crest.ToArray(),
         Level = Level,
