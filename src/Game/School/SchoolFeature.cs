@@ -6,7 +6,7 @@ sealed class SchoolFeature : Feature
 
     public override SceneObject[] Screens() => [SchoolScreenView.Build()];
 
-    public override SceneObject[] Windows() => [SchoolMembersWindowView.Build(), SchoolSettingsWindowView.Build()];
+    public override SceneObject[] Windows() => [SchoolMembersWindowView.Build(), SchoolSettingsWindowView.Build(), SchoolEdificationWindowView.Build()];
 
     public override void AddTemplates(UniversalObjectPool pool)
     {
@@ -15,6 +15,7 @@ sealed class SchoolFeature : Feature
         pool.AddTemplate<SchoolRankEntry>(SchoolRankEntryView.Build);
         pool.AddTemplate<SchoolMemberRankEntry>(SchoolMemberRankEntryView.Build);
         pool.AddTemplate<SchoolEntry>(SchoolEntryView.Build);
+        pool.AddTemplate<EdificationEntry>(EdificationEntryView.Build);
         pool.AddTemplate<StoreSchoolCrestShapeEntry>(StoreSchoolCrestEntryView.Shape);
         pool.AddTemplate<StoreSchoolCrestTextureEntry>(StoreSchoolCrestEntryView.Texture);
         pool.AddTemplate<StoreSchoolCrestAccessoryEntry>(StoreSchoolCrestEntryView.Accessory);
