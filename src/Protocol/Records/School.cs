@@ -25,6 +25,17 @@ public sealed class UserSchool
     public double TotalPower { get; set; }
 }
 
+/// <summary>A school in short. No call sends it yet.</summary>
+public sealed class SchoolItem
+{
+    public int Id { get; set; }
+    public long MasterUserId { get; set; }
+    public string MasterName { get; set; } = "";
+    public string Name { get; set; } = "";
+    public byte Level { get; set; }
+    public long Glory { get; set; }
+}
+
 public sealed class SchoolMemberItem
 {
     public long UserId { get; set; }
