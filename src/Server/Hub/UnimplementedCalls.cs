@@ -24,9 +24,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
         [nameof(IServer.PurchasePrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
         [nameof(IServer.PurchaseActivityPrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
 
-        // Schools
-        [nameof(IServer.SendMessageToSchoolChat)] = P_NoSchoolLK,
-
         // Neighbours
         [nameof(IServer.ChangeParent)] = P_ErrorChangingParentInactivePhaseLK,
         [nameof(IServer.CreateNewTree)] = P_ErrorChangingParentInactivePhaseLK,

@@ -1,31 +1,35 @@
 namespace Server;
 
 /// <summary>Sells the parts of crests.</summary>
-public sealed class CrestStore(Schools schools, SchoolTable table) : IRules
+public sealed class CrestStore(Schools schools, SchoolTable table, TimeProvider time) : IRules
 {
     const byte Shape = 1, Gradient = 3, LastType = 5;
+    static readonly TimeSpan DesignTime = TimeSpan.FromMinutes(5);
+
+    /// <summary>Until when each player who has looked at the store may still be designing. A game that is closed designs nothing, so this is not saved.</summary>
+    readonly Dictionary<Player, DateTimeOffset> designing = [];
 
     /// <summary>What the player's own school already wears costs nothing.</summary>
     public SchoolCrestStoreElement[] GetStoreCrestElements(Player player)
     {
-        var worn = PartsWornBy(player);
-        return [.. table.Crest.Select(part => !worn.Contains((part.Type, part.Kind)) ? part : new()
-        {
-            Type = part.Type,
-            Kind = part.Kind,
-            AccessLevel = part.AccessLevel,
-        })];
+        designing[player] = time.GetUtcNow() + DesignTime;
+        return PricesFor(player);
     }
 
     public SchoolCrestElement[] GetDefaultSchoolCrest() =>
         [.. Enumerable.Range(1, LastType).Select(type => new SchoolCrestElement { Type = (byte)type, Kind = 1 })];
+
+    /// <summary>Whether the player may be designing a crest, which nearly every push about a school would reset.</summary>
+    internal bool IsDesigning(Player player) => designing.GetValueOrDefault(player) > time.GetUtcNow();
+
+    internal void StopDesigning(Player player) => designing.Remove(player);
 
     /// <summary>The sum of the prices that <see cref="GetStoreCrestElements"/> gives. Refuses parts that the school may not wear.</summary>
     internal MultiCurrency PriceOf(Player player, SchoolCrestElement[] crest)
     {
         if (!crest.Select(part => (int)part.Type).Order().SequenceEqual(Enumerable.Range(1, LastType)))
             throw new Refusal(ServerError.P_InvalidSchoolLevelLK);
-        var (store, worn, price) = (GetStoreCrestElements(player), PartsWornBy(player), new MultiCurrency());
+        var (store, worn, price) = (PricesFor(player), PartsWornBy(player), new MultiCurrency());
         var level = schools.Find(player.Data.Id) is { } school ? table.LevelAt(school.Glory) : 0;
         foreach (var part in PartsOf(crest))
         {
@@ -34,6 +38,17 @@ public sealed class CrestStore(Schools schools, SchoolTable table) : IRules
             price += row.Price;
         }
         return price;
+    }
+
+    SchoolCrestStoreElement[] PricesFor(Player player)
+    {
+        var worn = PartsWornBy(player);
+        return [.. table.Crest.Select(part => !worn.Contains((part.Type, part.Kind)) ? part : new()
+        {
+            Type = part.Type,
+            Kind = part.Kind,
+            AccessLevel = part.AccessLevel,
+        })];
     }
 
     HashSet<(byte Type, byte Kind)> PartsWornBy(Player player) =>

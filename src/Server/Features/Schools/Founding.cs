@@ -2,7 +2,9 @@ namespace Server;
 
 /// <summary>Founds, changes and deletes the players' schools. Of a school that the game sends only the five editable values count.</summary>
 public sealed class Founding(
-    World world, Schools schools, Memberships memberships, CrestStore crestStore, FeeTable fees, LevelTable levels, Purse purse, Push push) : IRules
+    World world, Schools schools, Memberships memberships, CrestStore crestStore, SchoolTable table, FeeTable fees, LevelTable levels,
+    Purse purse, Push push, TimeProvider time)
+    : IRules
 {
     public MultiCurrency GetSchoolCreationPrice() => fees.Fee("SchoolCreation").After(0);
 
@@ -25,6 +27,8 @@ public sealed class Founding(
         foreach (var other in world.Schools) memberships.EndApplication(player, other);
         var founded = new School { MasterId = player.Data.Id };
         Copy(school, founded);
+        founded.NextCallerAt = time.GetUtcNow().AddMinutes(table.CallerAfterMinutes[0]);
+        crestStore.StopDesigning(player);
         world.Schools.Add(founded);
         memberships.Enter(player, founded);
         push.To(player).OnSchoolCreate(schools.Describe(founded));
@@ -38,6 +42,7 @@ public sealed class Founding(
         purse.Pay(player, PriceOfChange(player, own, school));
 
         Copy(school, own);
+        crestStore.StopDesigning(player);
         var changed = schools.Describe(own);
         schools.Tell(own.MasterId, client => client.OnSchoolChanged(changed));
         return true;

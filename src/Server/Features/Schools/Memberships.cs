@@ -7,6 +7,12 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     /// <summary>How long an invented master takes to accept.</summary>
     static readonly TimeSpan AnswerTime = TimeSpan.FromSeconds(20);
 
+    /// <summary>How long after a player has joined a neighbour speaks up in the school's chat.</summary>
+    static readonly TimeSpan GreetingTime = TimeSpan.FromSeconds(30);
+
+    /// <summary>How long neighbours stay away after they have left, or were declined or expelled.</summary>
+    static readonly TimeSpan SulkingTime = TimeSpan.FromDays(7);
+
     void ILoggingIn.LoggingIn(Player player) => player.Membership.SeenAt = time.GetUtcNow();
 
     Greeting IGreeting.Order => Greeting.School;
@@ -21,9 +27,10 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
 
     void ITimed.Beat(Player player)
     {
+        if (player.Data.SchoolId != 0) return;
         foreach (var school in world.Schools)
-            if (accounts.Find(school.MasterId) is Neighbour && school.Applicants.Find(applicant => applicant.Id == player.Data.Id) is { } applicant
-                && applicant.AppliedAt + AnswerTime <= time.GetUtcNow())
+            if (school.Applicants.Count > 0 && school.Applicants.Find(applicant => applicant.Id == player.Data.Id) is { } applicant
+                && applicant.AppliedAt + AnswerTime <= time.GetUtcNow() && world.Player(school.MasterId) is null)
             {
                 if (schools.HasRoom(school)) Join(player, school);
                 else EndApplication(player, school);
@@ -75,6 +82,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     public bool DeclineSchoolApplication(Player player, long userId)
     {
         var (school, applicant) = FindApplicant(player, userId);
+        StayAway(applicant, school);
         EndApplication(applicant, school);
         return true;
     }
@@ -87,6 +95,14 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
             .. school.Applicants.Select(applicant => accounts.Find(applicant.Id)).OfType<Account>()
                 .Chunk(pageSize).ElementAtOrDefault(pageNum)?.Select(account => Describe(account, school)) ?? []
         ];
+    }
+
+    [Command("expel ID: the player is expelled from the school")]
+    internal string Expel(Player player)
+    {
+        if (player.Data.SchoolId == 0 || player.Data.SchoolId == player.Data.Id) throw new UsageException($"{player.Data.Name} is no pupil");
+        Expel((Account)player);
+        return $"{player.Data.Name} is in no school any more";
     }
 
     internal void Apply(Account account, School school)
@@ -117,22 +133,30 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
 
     internal void Enter(Account account, School school)
     {
+        if (account is Player) school.NeighboursTalkAt = time.GetUtcNow() + GreetingTime;
         account.Data.SchoolId = school.MasterId;
         account.Membership = new() { SeenAt = time.GetUtcNow() };
     }
 
     internal void Leave(Account account) => Remove(account, (client, member) => client.OnSchoolMemberLeave(member));
 
-    internal void Expel(Account account) => Remove(account, (client, member) => client.OnSchoolMemberExpel(member));
+    void Expel(Account account) => Remove(account, (client, member) => client.OnSchoolMemberExpel(member));
 
     /// <summary>Also tells the one who goes.</summary>
     void Remove(Account account, Action<IClient, SchoolMemberItem> news)
     {
         var (masterId, member) = (account.Data.SchoolId, schools.Describe(account));
+        if (schools.Of(account) is { } school) StayAway(account, school);
         account.Data.SchoolId = 0;
         account.Membership = new();
         schools.Tell(masterId, client => news(client, member));
         if (account is Player player) news(push.To(player), member);
+    }
+
+    void StayAway(Account account, School school)
+    {
+        school.StayingAway.RemoveAll(other => other.Id == account.Data.Id || other.Until <= time.GetUtcNow());
+        school.StayingAway.Add(new(account.Data.Id, time.GetUtcNow() + SulkingTime));
     }
 
     (School, Account) FindApplicant(Player master, long userId) =>

@@ -4,11 +4,12 @@ namespace Server;
 /// <param name="MembersAtLevel">The seats at each level, the master's included.</param>
 /// <param name="MembershipFromLevel">The player level at which schools open.</param>
 /// <param name="RankGlory">The glory that a member has brought for rank 1, rank 2 and so on; the last rank needs none.</param>
+/// <param name="CallerAfterMinutes">The time until the first neighbour comes to a new school, then to the next; the last value repeats.</param>
 /// <param name="Crest">The crest store. A shade (type 3) has one row for each shape.</param>
 [Table("school")]
 public sealed record SchoolTable(
-    long[] LevelGlory, int[] MembersAtLevel, int MembershipFromLevel, long[] RankGlory, UserEdification[] Offerings,
-    SchoolCrestStoreElement[] Crest, VisitHabit[] VisitHabits) : ICheckedTable
+    long[] LevelGlory, int[] MembersAtLevel, int MembershipFromLevel, long[] RankGlory, double[] CallerAfterMinutes,
+    VisitHabit[] VisitHabits, UserEdification[] Offerings, SchoolCrestStoreElement[] Crest) : ICheckedTable
 {
     public byte LevelAt(long glory) => (byte)LevelGlory.Count(needed => needed <= glory);
 
@@ -19,12 +20,15 @@ public sealed record SchoolTable(
 
     public int RankAt(long glory) => 1 + RankGlory.Count(needed => needed > glory);
 
+    public long GloryOf(byte offering) => (long)Array.Find(Offerings, other => other.Kind == offering)!.Glory;
+
     public VisitHabit HabitOf(Neighbour neighbour) => VisitHabits.Last(habit => habit.FromActivity <= neighbour.Row.Activity);
 
     IEnumerable<string> ICheckedTable.Faults(Tables tables)
     {
         if (LevelGlory is not [0, ..] || !LevelGlory.Order().SequenceEqual(LevelGlory)) yield return "LevelGlory must start with 0 and rise";
         if (MembersAtLevel.Length != LevelGlory.Length) yield return "MembersAtLevel and LevelGlory must have the same length";
+        if (CallerAfterMinutes is [] || CallerAfterMinutes.Any(minutes => minutes < 1)) yield return "CallerAfterMinutes needs values from 1 up";
         if (VisitHabits is not [{ FromActivity: 0 }, ..]) yield return "VisitHabits must start with FromActivity 0";
         foreach (var habit in VisitHabits.Where(habit => habit.EveryDays < 1 || !Array.Exists(Offerings, offering => offering.Kind == habit.Offering)))
             yield return $"the visit habit from activity {habit.FromActivity} has no days or the unknown offering {habit.Offering}";
@@ -37,17 +41,18 @@ public sealed record SchoolTable(
 /// <param name="FromActivity">The habit is that of neighbours with at least this activity.</param>
 public sealed record VisitHabit(double FromActivity, int EveryDays, byte Offering)
 {
-    public int VisitsBetween(Neighbour neighbour, DateTimeOffset from, DateTimeOffset to) =>
-        (int)Math.Clamp(VisitNumber(neighbour, to) - VisitNumber(neighbour, from), 0, int.MaxValue);
+    long Period => EveryDays * TimeSpan.TicksPerDay;
+
+    public long VisitsBetween(Neighbour neighbour, DateTimeOffset from, DateTimeOffset to) =>
+        VisitNumber(neighbour, to) - VisitNumber(neighbour, from);
 
     public DateTimeOffset LastVisit(Neighbour neighbour, DateTimeOffset now) =>
-        DateTimeOffset.UnixEpoch.AddDays((VisitNumber(neighbour, now) + Turn(neighbour)) * EveryDays);
+        new(VisitNumber(neighbour, now) * Period + FirstVisit(neighbour), TimeSpan.Zero);
 
-    double VisitNumber(Neighbour neighbour, DateTimeOffset date) =>
-        Math.Floor((date - DateTimeOffset.UnixEpoch).TotalDays / EveryDays - Turn(neighbour));
+    long VisitNumber(Neighbour neighbour, DateTimeOffset date) => Math.Max(0, date.UtcTicks - FirstVisit(neighbour)) / Period;
 
     /// <summary>Spreads the neighbours evenly over the days and hours.</summary>
-    static double Turn(Neighbour neighbour) => neighbour.Id * 0.618 % 1;
+    long FirstVisit(Neighbour neighbour) => (long)(neighbour.Id * 0.618 % 1 * Period);
 }
 
 /// <summary>The schools of a new world. Their members are in players.json.</summary>

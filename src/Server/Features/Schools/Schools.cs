@@ -14,6 +14,8 @@ public sealed class Schools(World world, Accounts accounts, SchoolTable table, F
 
     public int GetSchoolMemberRank(Player player, long userId) => accounts.Find(userId) is { Data.SchoolId: not 0 } member ? RankOf(member) : 0;
 
+    internal School? Of(Account member) => member.Data.SchoolId == 0 ? null : Find(member.Data.SchoolId);
+
     internal School? Find(long masterId) => world.Schools.Find(school => school.MasterId == masterId);
 
     /// <summary>None for the id 0, which stands for no school.</summary>
@@ -38,7 +40,12 @@ public sealed class Schools(World world, Accounts accounts, SchoolTable table, F
             });
             var members = MembersOf(row.Master).OfType<Neighbour>().ToList();
             var activity = members.Sum(member => member.Row.Activity);
-            foreach (var member in members) member.Membership.Glory = (long)(row.Glory * member.Row.Activity / activity);
+            foreach (var member in members)
+                member.Membership = new()
+                {
+                    Glory = (long)(row.Glory * member.Row.Activity / activity),
+                    SeenAt = table.HabitOf(member).LastVisit(member, time.GetUtcNow()),
+                };
         }
     }
 
@@ -50,7 +57,7 @@ public sealed class Schools(World world, Accounts accounts, SchoolTable table, F
 
     internal void AddGlory(Account bringer, long glory)
     {
-        if (glory <= 0 || Find(bringer.Data.SchoolId) is not { } school) return;
+        if (glory <= 0 || Of(bringer) is not { } school) return;
         var level = table.LevelAt(school.Glory);
         (bringer.Membership.Glory, school.Glory) = (bringer.Membership.Glory + glory, school.Glory + glory);
         if (bringer is Player player) push.To(player).OnUserGloryChanged((ulong)player.Membership.Glory);
@@ -89,15 +96,9 @@ public sealed class Schools(World world, Accounts accounts, SchoolTable table, F
         Power = member.Data.FullPower,
         Glory = member.Membership.Glory,
         Rank = RankOf(member),
-        LastAuthorized = LastSeen(member).UtcDateTime,
+        LastAuthorized = member.Membership.SeenAt.UtcDateTime,
         Class1Item = member.Cauldron(),
     };
 
     int RankOf(Account member) => member.Data.SchoolId == member.Data.Id ? 0 : table.RankAt(member.Membership.Glory);
-
-    DateTimeOffset LastSeen(Account member)
-    {
-        var visit = member is Neighbour neighbour ? table.HabitOf(neighbour).LastVisit(neighbour, time.GetUtcNow()) : default;
-        return visit > member.Membership.SeenAt ? visit : member.Membership.SeenAt;
-    }
 }
