@@ -25,6 +25,8 @@ public sealed class FoundingTests : IDisposable
         Assert.Equal("{coin} 1 500", Price());
         Choose<StoreSchoolCrestShapeEntry, SchoolCrest.StoreShape>(2);
         Assert.Equal("{coin} 1 950", Price()); // the shade of this shape costs 50
+        Choose<StoreSchoolCrestShapeEntry, SchoolCrest.StoreShape>(3);
+        Assert.Equal("{coin} 1 950", Price()); // locked until the school has a level
         Turn(2);
         player.Press<CrestGradientToggle>();
         Assert.Equal("{coin} 1 900", Price());

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The frame of a duel: it knows both players, and tells the stages when their time has come. The context's argument is the stage.</summary>
 public sealed class ElementalBattle : GameComponent
 {
-    ElementalBattleStage currentStage;
-
     public required ElementalBattlePlayerPad ownPad { get; init; }
     public required ElementalBattlePlayerPad opponentPad { get; init; }
 
@@ -45,10 +43,10 @@ public sealed class ElementalBattle : GameComponent
     void OnActivateGameContext(string name, long arg)
     {
         if (name != nameof(ElementalBattleGameContext)) return;
-        currentStage = (ElementalBattleStage)arg;
-        SetPlayersInfo(currentStage);
+        var stage = (ElementalBattleStage)arg;
+        SetPlayersInfo(stage);
         DuelEvents.SetupStageController?.Invoke(this);
-        SetElementalBattleStage(currentStage);
+        SetElementalBattleStage(stage);
     }
 
     static void OnElementalBattleButtonPressed()
