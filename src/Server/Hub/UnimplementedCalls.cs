@@ -17,9 +17,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
         [nameof(IServer.WithdrawLixi)] = WithdrawalResult.BelowThreshold,
 
         // Events
-        [nameof(IServer.PurchaseSpecialItem)] = P_CannotBuyNoActiveShaftEventsLK,
-        [nameof(IServer.UpgradeSpecialItemLevel)] = P_CannotUpgradeNoActiveEventLK,
-        [nameof(IServer.ClaimShaftEventProfit)] = P_CannotClaimNoEventLK,
         [nameof(IServer.ClaimPrizeShare)] = P_NoPrizeShareAvailableLK,
         [nameof(IServer.PurchasePrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
         [nameof(IServer.PurchaseActivityPrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
