@@ -3,10 +3,14 @@ namespace Server;
 /// <summary>Sells the parts of crests.</summary>
 public sealed class CrestStore(Schools schools, SchoolTable table, TimeProvider time) : IRules
 {
-    const byte Shape = 1, Gradient = 3, LastType = 5;
+    const byte Shape = 1, Gradient = 3;
+
+    /// <summary>A crest has one part of each type.</summary>
+    static readonly byte[] Types = [1, 2, 3, 4, 5];
+
     static readonly TimeSpan DesignTime = TimeSpan.FromMinutes(5);
 
-    /// <summary>Until when each player who has looked at the store may still be designing. A game that is closed designs nothing, so this is not saved.</summary>
+    /// <summary>Until when those who have fetched the store may be designing a crest. Not saved, because a restart ends that too.</summary>
     readonly Dictionary<Player, DateTimeOffset> designing = [];
 
     /// <summary>What the player's own school already wears costs nothing.</summary>
@@ -17,7 +21,7 @@ public sealed class CrestStore(Schools schools, SchoolTable table, TimeProvider 
     }
 
     public SchoolCrestElement[] GetDefaultSchoolCrest() =>
-        [.. Enumerable.Range(1, LastType).Select(type => new SchoolCrestElement { Type = (byte)type, Kind = 1 })];
+        [.. Types.Select(type => new SchoolCrestElement { Type = type, Kind = 1 })];
 
     /// <summary>Whether the player may be designing a crest, which nearly every push about a school would reset.</summary>
     internal bool IsDesigning(Player player) => designing.GetValueOrDefault(player) > time.GetUtcNow();
@@ -27,7 +31,7 @@ public sealed class CrestStore(Schools schools, SchoolTable table, TimeProvider 
     /// <summary>The sum of the prices that <see cref="GetStoreCrestElements"/> gives. Refuses parts that the school may not wear.</summary>
     internal MultiCurrency PriceOf(Player player, SchoolCrestElement[] crest)
     {
-        if (!crest.Select(part => (int)part.Type).Order().SequenceEqual(Enumerable.Range(1, LastType)))
+        if (!crest.Select(part => part?.Type ?? default).Order().SequenceEqual(Types))
             throw new Refusal(ServerError.P_InvalidSchoolLevelLK);
         var (store, worn, price) = (PricesFor(player), PartsWornBy(player), new MultiCurrency());
         var level = schools.Find(player.Data.Id) is { } school ? table.LevelAt(school.Glory) : 0;

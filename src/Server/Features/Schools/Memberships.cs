@@ -112,7 +112,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
         TellBoth(account, school, client => client.OnSchoolApplication(application));
     }
 
-    /// <summary>Removes the application without an answer that anybody would have to read.</summary>
+    /// <summary>For an application that was declined, withdrawn or left without a seat.</summary>
     internal void EndApplication(Account account, School school)
     {
         if (school.Applicants.RemoveAll(applicant => applicant.Id == account.Data.Id) == 0) return;

@@ -29,7 +29,7 @@ public sealed class Offerings(SchoolTable table, Schools schools, Purse purse, E
 
     void IGreeting.Greet(Player player, IClient client)
     {
-        if (player.Plinth.NextOfferingAt > time.GetUtcNow()) client.OnEdificationsAvailableAfter(time.SecondsUntil(player.Plinth.NextOfferingAt));
+        if (time.SecondsUntil(player.Plinth.NextOfferingAt) is > 0 and var seconds) client.OnEdificationsAvailableAfter(seconds);
         else client.OnEdificationsAvailable();
         client.OnUserGloryHistoryChanged(History(player));
     }
@@ -61,19 +61,26 @@ public sealed class Offerings(SchoolTable table, Schools schools, Purse purse, E
     {
         schools.AddGlory(player, glory);
         player.Plinth.Gains.Add(new(time.GetUtcNow(), glory));
-        player.Plinth.Gains.RemoveAll(gain => gain.At < time.GetUtcNow().AddDays(-KeptDays));
+        player.Plinth.Gains.RemoveAll(IsOld);
         push.To(player).OnUserGloryHistoryChanged(History(player));
     }
 
-    /// <summary>One entry for each day and none from the future, because the game would then take all earlier days for missed.</summary>
+    /// <summary>
+    /// One entry for each day and none from the future, because the game would then take all earlier days for missed. None is old, because
+    /// the game ignores the year.
+    /// </summary>
     UserGloryHistory[] History(Player player) =>
     [
-        .. player.Plinth.Gains.Where(gain => gain.At <= time.GetUtcNow()).GroupBy(gain => Local(gain.At).Date).Select(day => new UserGloryHistory
-        {
-            GloryGain = (ulong)day.Sum(gain => gain.Glory),
-            GloryGainTimestampUTC = day.Max(gain => gain.At).UtcDateTime,
-        })
+        .. player.Plinth.Gains.Where(gain => gain.At <= time.GetUtcNow() && !IsOld(gain))
+            .GroupBy(gain => Local(gain.At).Date)
+            .Select(day => new UserGloryHistory
+            {
+                GloryGain = (ulong)day.Sum(gain => gain.Glory),
+                GloryGainTimestampUTC = day.Max(gain => gain.At).UtcDateTime,
+            })
     ];
+
+    bool IsOld(GloryGain gain) => gain.At < time.GetUtcNow().AddDays(-KeptDays);
 
     DateTimeOffset NextMidnight()
     {

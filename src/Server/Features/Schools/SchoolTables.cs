@@ -30,8 +30,9 @@ public sealed record SchoolTable(
         if (MembersAtLevel.Length != LevelGlory.Length) yield return "MembersAtLevel and LevelGlory must have the same length";
         if (CallerAfterMinutes is [] || CallerAfterMinutes.Any(minutes => minutes < 1)) yield return "CallerAfterMinutes needs values from 1 up";
         if (VisitHabits is not [{ FromActivity: 0 }, ..]) yield return "VisitHabits must start with FromActivity 0";
-        foreach (var habit in VisitHabits.Where(habit => habit.EveryDays < 1 || !Array.Exists(Offerings, offering => offering.Kind == habit.Offering)))
-            yield return $"the visit habit from activity {habit.FromActivity} has no days or the unknown offering {habit.Offering}";
+        foreach (var habit in VisitHabits)
+            if (habit.EveryDays < 1 || !Array.Exists(Offerings, offering => offering.Kind == habit.Offering))
+                yield return $"the visit habit from activity {habit.FromActivity} has no days or the unknown offering {habit.Offering}";
         foreach (var fault in Tables.Duplicates(Offerings, offering => $"offering {offering.Kind}")) yield return fault;
         foreach (var fault in Tables.Duplicates(Crest, part => $"crest part {part.Type}.{part.Kind}")) yield return fault;
     }

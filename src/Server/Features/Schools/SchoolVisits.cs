@@ -9,15 +9,15 @@ public sealed class SchoolVisits(
     Random random, TimeProvider time)
     : ILoggingIn, ITimed
 {
-    /// <summary>A longer absence counts as this one.</summary>
-    static readonly TimeSpan MaxAbsence = TimeSpan.FromDays(60);
-
-    /// <summary>Another master's school that has no more members than this loses none.</summary>
+    /// <summary>A neighbour's school that has no more members than this loses none to a player's.</summary>
     const int KeptMembers = 4;
 
     const int MaxWaiting = 5;
     const double LeavingChance = 0.12;
     static readonly TimeSpan RoundTime = TimeSpan.FromSeconds(10);
+
+    /// <summary>A longer absence counts as this one.</summary>
+    static readonly TimeSpan MaxAbsence = TimeSpan.FromDays(60);
 
     DateTimeOffset nextRoundAt;
 
@@ -72,6 +72,7 @@ public sealed class SchoolVisits(
         var minutes = table.CallerAfterMinutes;
         var isRegular = ++school.Callers >= minutes.Length;
         school.NextCallerAt = date.AddMinutes(minutes[Math.Min(school.Callers, minutes.Length - 1)] * (0.8 + 0.4 * random.NextDouble()));
+
         if (isRegular && random.NextDouble() < LeavingChance && AnyMember(school) is { } leaver) memberships.Leave(leaver);
         else if (Receive(school) is { } caller && caller.SchoolId == school.MasterId) caller.Membership.SeenAt = date;
     }
@@ -79,7 +80,7 @@ public sealed class SchoolVisits(
     /// <summary>A neighbour joins or applies. Null if there is no room, or nobody who fits.</summary>
     Neighbour? Receive(School school)
     {
-        if (!schools.HasRoom(school) || school.Applicants.Count >= MaxWaiting) return null;
+        if (!schools.HasRoom(school) || (!school.AutoApprove && school.Applicants.Count >= MaxWaiting)) return null;
         var candidates = neighbours.All.Where(neighbour => MayCome(neighbour, school)).ToList();
         var free = candidates.FindAll(neighbour => neighbour.SchoolId == 0);
         if (free.Count > 0) candidates = free;
