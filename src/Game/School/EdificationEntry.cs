@@ -24,11 +24,9 @@ public sealed class EdificationEntry : GeneralEntityButton<UserEdification, Edif
     public required Text edificationGlory { get; init; }
     public required Text edificationExperience { get; init; }
     public required Button acceptEdificationButton { get; init; }
-    public required SceneObject pricePanel { get; init; }
     public required UIMultiCurrencyControl priceControl { get; init; }
 
-    /// <summary>What the button says of a free offering.</summary>
-    public required SceneObject freeLabel { get; init; }
+    /// <summary>Stands on the button in place of a price.</summary>
     public required SceneObject availableButtonLabel { get; init; }
     public required SceneObject unavailableButtonLabel { get; init; }
 
@@ -42,8 +40,7 @@ public sealed class EdificationEntry : GeneralEntityButton<UserEdification, Edif
         edificationExperience.Content = $"+{item.Experience}";
         acceptEdificationButton.Click.RemoveAllListeners();
         acceptEdificationButton.Click.AddListener(() => Events<SchoolEvents>().AcceptEdificationButtonPressed?.Invoke(item));
-        (pricePanel.Active, freeLabel.Active) = (!item.Price.IsEmpty(), item.Price.IsEmpty());
-        priceControl.Setup(item.Price);
+        priceControl.ShowIfAny(item.Price);
     }
 
     public void ActivateEdification(bool on)
@@ -51,7 +48,7 @@ public sealed class EdificationEntry : GeneralEntityButton<UserEdification, Edif
         edificationName.Color = (on ? Skin.Heading : Skin.Quiet).Color;
         edificationGlory.Color = edificationExperience.Color = (on ? Skin.Body : Skin.Quiet).Color;
         foreach (var background in backgrounds) background.PaleIf(!on);
-        (availableButtonLabel.Active, unavailableButtonLabel.Active) = (on, !on);
+        (availableButtonLabel.Active, unavailableButtonLabel.Active) = (on && trackableItem.Price.IsEmpty(), !on);
         acceptEdificationButton.Owner.Get<EdificationButtonActivator>().SetDefaultInteractivity(on);
     }
 }

@@ -44,8 +44,8 @@ public sealed class SchoolCrestSetup : SetupPages<SchoolCrestSetup.SetupCategory
     protected override void Created()
     {
         var events = Events<SchoolEvents>();
-        events.PreviousSchoolCrestSetupCategorySelected += () => Step(-1);
-        events.NextSchoolCrestSetupCategorySelected += () => Step(1);
+        events.PreviousSchoolCrestSetupCategorySelected += () => Turn(-1);
+        events.NextSchoolCrestSetupCategorySelected += () => Turn(1);
         events.StoreShapeSelected += OnStoreShapeSelected;
         events.StoreTextureSelected += offer => Choose(currentCrest?.TexturePart, offer.Kind);
         events.StoreAccessorySelected += OnStoreAccessorySelected;
@@ -88,6 +88,11 @@ public sealed class SchoolCrestSetup : SetupPages<SchoolCrestSetup.SetupCategory
         if ((value.Premium, value.Ingame) == (currentValue.Premium, currentValue.Ingame)) return;
         currentValue = value;
         Events<SchoolEvents>().CrestValueChanged?.Invoke(value);
+    }
+
+    void Turn(int pages)
+    {
+        if (currentCrest is not null) Step(pages);
     }
 
     void OnStoreShapeSelected(SchoolCrest.StoreShape shape)

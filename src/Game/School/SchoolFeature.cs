@@ -8,6 +8,8 @@ sealed class SchoolFeature : Feature
 
     public override SceneObject[] Windows() => [SchoolMembersWindowView.Build(), SchoolSettingsWindowView.Build(), SchoolEdificationWindowView.Build()];
 
+    public override SceneObject[] Covers() => [SchoolTriumphsView.Build()];
+
     public override void AddTemplates(UniversalObjectPool pool)
     {
         pool.AddTemplate<SchoolApplicationEntry>(SchoolApplicationEntryView.Build);

@@ -56,6 +56,7 @@ public abstract class SchoolForm : GameComponent
 
     protected void LetGo()
     {
+        if (schoolCrest is null) return;
         Events<GlobalUIEvents>().WithdrawQuestion?.Invoke(Send);
         (schoolCrest, crestValue) = (null, new());
         schoolCrestSetup.Setup(null);
