@@ -31,7 +31,12 @@ static class HudView
                     new MissionButton(),
                     new MissionButtonHider()
                 ],
-                Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest),
+                Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest)
+                [
+                    Notifier()[new SchoolNotiier()],
+                    new OpenSchoolScreenButton(),
+                    new SchoolScreenButtonHider()
+                ],
                 Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), Notifier()[new NewSchoolMessageNotifier()]],
                 Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
                 new LoungeNavigationInterfaceActivator()
