@@ -63,6 +63,28 @@ static class PlayedScreens
         Print("battle of a team");
         Enter<HomeRoomGameContext>();
         Print("home room again");
+        player.Do("phase me WINTER Announced");
+        player.Wait(2);
+        Print("home room while it snows");
+        MeasureWall();
+
+        void MeasureWall()
+        {
+            player.Do("phase me SHAFT Invited");
+            player.Wait(1);
+            player.Press<ShaftEventPreNotificationWindowCloseButton>();
+            Enter<ShaftEventGameContext>();
+            player.Press(Terms.UI.ShaftEventMessage_OK1);
+            player.Press<ShaftEventMessageNoButtonsButton>();
+            Print("wall before the mine shaft");
+            var (wall, frame) = (player.The<WallSetup>(), 0);
+            report.WriteLine(Cost.Of("the same, breaking again and again", EVGlobal.Instance.Owner.Scene!, () =>
+            {
+                if (frame++ % 90 != 0) return;
+                wall.Setup(true);
+                wall.CrashWall();
+            }));
+        }
 
         TeamBattleEntry? RunningBattle() => player.The<TeamMonstersScrollView>().entityButtonList
             .FirstOrDefault(static entry => entry.trackableItem.monster!.Status == MonsterStatus.ActiveTeam);

@@ -18,7 +18,7 @@ public sealed class VillageTests : IDisposable
     {
         player.Press<VillageButton>();
         player.Press<RatingButton>();
-        var rating = player.The<RatingScreen>();
+        var rating = player.All<RatingScreen>().First(screen => screen.Owner.IsShown);
         Assert.Equal(Enumerable.Range(1, 10).Select(place => $"{place}"), rating.ratingEntries.Select(entry => entry.ratingText.Content.ToString()));
         Assert.Equal(Account.Name, rating.myRatingEntry.nameText.Content.ToString());
         Assert.False(player.The<RefreshRatingScreenButton>().Owner.Get<Button>().Interactable);
