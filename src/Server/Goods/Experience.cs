@@ -32,10 +32,10 @@ public sealed class Experience(LevelTable levels, Purse purse, Push push, RuleFi
         client.OnLevelPotionStorageChanged(data.MaxLevelPotionStorage += (ushort)(level.PotionCells - previous.PotionCells));
         client.OnModifierStorageChanged(data.MaxModifierStorage += (ushort)(level.ModifierCells - previous.ModifierCells));
 
-        foreach (var item in data.StoreroomItems.Concat(data.VirtualItems)) item.MaxLevel = level.ItemMaxLevel;
+        foreach (var item in data.StoreroomItems.Concat(data.VirtualItems)) item.MaxLevel = level.MaxLevelOf(item.Class);
         foreach (var item in player.RoomItems())
         {
-            item.MaxLevel = level.ItemMaxLevel;
+            item.MaxLevel = level.MaxLevelOf(item.Class);
             client.OnItemMaxLevelChanged(item.Id, item.MaxLevel);
         }
     }

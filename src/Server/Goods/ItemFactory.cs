@@ -4,7 +4,7 @@ namespace Server;
 public sealed class ItemFactory(World world, ItemTable items, LevelTable levels, ItemPower power)
 {
     /// <summary>Creates an item with a new id. The player's level sets the item's maximum level.</summary>
-    public Item Make(ItemRow row, uint playerLevel) => Make<Item>(row, world.NewId(), levels.Level(playerLevel).ItemMaxLevel);
+    public Item Make(ItemRow row, uint playerLevel) => Make<Item>(row, world.NewId(), levels.Level(playerLevel).MaxLevelOf(row.Class));
 
     /// <summary>Creates a shop offer. Its id is the row's position in the table, counted from 1.</summary>
     public StoreItem Offer(ItemRow row)

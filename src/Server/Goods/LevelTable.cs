@@ -11,4 +11,10 @@ public sealed class LevelTable : List<LevelRow>, ICheckedTable
 
 public sealed record LevelRow(
     byte Level, ulong NextLevelExperience, byte ItemMaxLevel, double GiftCoins, double GiftGems,
-    ushort StoreroomCells, ushort PotionCells, ushort ModifierCells);
+    ushort StoreroomCells, ushort PotionCells, ushort ModifierCells)
+{
+    /// <summary>Special items are upgraded for gems, at fees that rise too steeply for more levels.</summary>
+    const byte MaxSpecialLevel = 10;
+
+    public byte MaxLevelOf(byte itemClass) => itemClass == ItemClass.Special ? Math.Min(ItemMaxLevel, MaxSpecialLevel) : ItemMaxLevel;
+}

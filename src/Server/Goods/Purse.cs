@@ -10,6 +10,12 @@ public sealed class Purse(World world, Push push, TimeProvider time)
     /// <summary>Refuses if the balance is too low, so call it before changing anything else.</summary>
     public void Pay(Player player, MultiCurrency price, GameTransactionKind kind = InternalExpense) => Change(player, price, new(), kind);
 
+    /// <summary>Refuses if the balance is too low, for rules that pay last.</summary>
+    public static void Require(Player player, MultiCurrency price)
+    {
+        if (!(player.Data.Balance - price).IsNonNegative()) throw new Refusal(ServerError.P_InsufficientFundsLK);
+    }
+
     public void Give(Player player, MultiCurrency gain, GameTransactionKind kind = InternalPrize) => Change(player, new(), gain, kind);
 
     /// <summary>Pays and gives with one push. Refuses like <see cref="Pay"/>.</summary>
@@ -35,7 +41,7 @@ public sealed class Purse(World world, Push push, TimeProvider time)
     void Change(Player player, MultiCurrency price, MultiCurrency gain, GameTransactionKind kind)
     {
         if (!price.IsNonNegative() || !gain.IsNonNegative()) throw new ArgumentException($"A price of {price} for a gain of {gain}");
-        if (!price.IsEmpty() && !(player.Data.Balance - price).IsNonNegative()) throw new Refusal(ServerError.P_InsufficientFundsLK);
+        if (!price.IsEmpty()) Require(player, price);
         var change = gain - price;
         if (change.IsEmpty()) return;
         player.Data.Balance += change;

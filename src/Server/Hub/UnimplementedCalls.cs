@@ -11,11 +11,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Events
-        [nameof(IServer.PurchaseSpecialItem)] = P_CannotBuyNoActiveShaftEventsLK,
-        [nameof(IServer.UpgradeSpecialItemLevel)] = P_CannotUpgradeNoActiveEventLK,
-        [nameof(IServer.ClaimShaftEventProfit)] = P_CannotClaimNoEventLK,
-
         // Schools
         [nameof(IServer.CreateSchool)] = P_InvalidSchoolLevelLK,
         [nameof(IServer.UpdateSchool)] = P_NoSchoolLK,

@@ -28,16 +28,7 @@ public sealed class BotRewards(BotRewardTable table, Gifts gifts, Push push) : I
         push.To(player).OnBotRewardAvailable(Preview());
     }
 
-    BotReward Preview()
-    {
-        var prizes = table.ConvertAll(gifts.Preview);
-        return new()
-        {
-            Coins = new() { Ingame = table.Sum(gift => gift.Ingame) },
-            Items = [.. prizes.Select(prize => prize.Item).OfType<Item>()],
-            Materials = [.. prizes.Select(prize => prize.Material).OfType<UserMaterial>()],
-        };
-    }
+    BotReward Preview() => gifts.PreviewAll(table);
 }
 
 [Table("botreward")]

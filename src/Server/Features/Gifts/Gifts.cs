@@ -34,6 +34,19 @@ public sealed class Gifts(
         ExperienceGain = gift.Experience,
     };
 
+    /// <summary>Describes several gifts as one reward.</summary>
+    internal BotReward PreviewAll(IReadOnlyCollection<GiftRow> gifts)
+    {
+        var prizes = gifts.Select(Preview).ToList();
+        return new()
+        {
+            Coins = new() { Ingame = gifts.Sum(gift => gift.Ingame) },
+            BotCrystals = new() { Premium = gifts.Sum(gift => gift.Premium) },
+            Items = [.. prizes.Select(prize => prize.Item).OfType<Item>()],
+            Materials = [.. prizes.Select(prize => prize.Material).OfType<UserMaterial>()],
+        };
+    }
+
     void GiveThings(Player player, GiftRow gift)
     {
         if (gift.Material is [var kind, var amount]) materials.Give(player, kind, (ulong)amount);

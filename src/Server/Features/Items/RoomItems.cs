@@ -19,16 +19,26 @@ public sealed class RoomItems(Storeroom storeroom, ItemPower power, Push push) :
     /// <summary>An item of the same class in the room takes the freed storeroom cell, so the swap needs no free cell.</summary>
     void MoveToRoom(Player player, long itemId)
     {
-        var (data, client) = (player.Data, push.To(player));
         if (player.RoomItem(itemId) is not null) throw new Refusal(ServerError.P_AlreadyInRoomLK);
-        var item = data.StoreroomItems.Find(item => item.Id == itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
-        var former = RoomListOf(player, item).Find(other => other.Class == item.Class);
-
+        var item = player.Data.StoreroomItems.Find(item => item.Id == itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
         storeroom.Remove(player, item);
-        if (former is not null) MoveToStoreroom(player, former);
+        MakePlace(player, item.Class);
+        Place(player, item);
+    }
+
+    /// <summary>Moves the room's item of this class to the storeroom, or refuses if that is full.</summary>
+    internal void MakePlace(Player player, byte itemClass)
+    {
+        if (player.RoomItems().FirstOrDefault(item => item.Class == itemClass) is not { } former) return;
+        if (!Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_NoRoomInStoreroomLK);
+        MoveToStoreroom(player, former);
+    }
+
+    internal void Place(Player player, Item item)
+    {
         RoomListOf(player, item).Add(item);
-        if (item.Decoration) client.OnItemAddedToDecorations(item);
-        else client.OnItemAddedToLounge(item);
+        if (item.Decoration) push.To(player).OnItemAddedToDecorations(item);
+        else push.To(player).OnItemAddedToLounge(item);
         power.Update(player);
     }
 

@@ -1,7 +1,8 @@
 namespace Server;
 
 /// <summary>Sells a player's storeroom items for a share of their value.</summary>
-public sealed class Sales(ItemTable items, SaleTable table, Purse purse, Storeroom storeroom, Experience experience, Push push) : IRules
+public sealed class Sales(ItemTable items, SaleTable table, Purse purse, Storeroom storeroom, Experience experience, Pickaxes pickaxes, Push push)
+    : IRules
 {
     public ItemSaleGain GetItemSaleGain(Player player, long itemId) => GainOf(Find(player, itemId, isSpecial: false));
 
@@ -9,7 +10,9 @@ public sealed class Sales(ItemTable items, SaleTable table, Purse purse, Storero
 
     public bool SellItem(Player player, long itemId) => Sell(player, Find(player, itemId, isSpecial: false));
 
-    public bool SellSpecialItem(Player player, long specialItemId) => Sell(player, Find(player, specialItemId, isSpecial: true));
+    public bool SellSpecialItem(Player player, long specialItemId) => pickaxes.IsInUse(player, specialItemId)
+        ? throw new Refusal(ServerError.P_CannotSellEventActiveLK)
+        : Sell(player, Find(player, specialItemId, isSpecial: true));
 
     bool Sell(Player player, Item item)
     {

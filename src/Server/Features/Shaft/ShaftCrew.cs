@@ -1,0 +1,56 @@
+namespace Server;
+
+/// <summary>The neighbours who dig with a player. The player's own friends come first.</summary>
+public sealed class ShaftCrew(Neighbours neighbours, Calendar calendar, ShaftTable table, EventTable events, Random random) : ITimed
+{
+    /// <summary>Friends who have come since the last look dig at once, because the game asks the player to invite some.</summary>
+    void ITimed.Beat(Player player)
+    {
+        var (shaft, friends) = (player.Shaft, player.Circle.Friends);
+        if (shaft.Crew.Count == 0 || shaft.KnownFriends == friends.Count) return;
+        shaft.Crew.InsertRange(0, friends.Skip(shaft.KnownFriends).Where(Friends.IsOwn).Select(friend => friend.Id).Except(shaft.Crew).ToList());
+        shaft.KnownFriends = friends.Count;
+    }
+
+    [Command("diggers ID COUNT: so many neighbours dig with the player in the mine shaft")]
+    internal string Diggers(Player player, byte count)
+    {
+        if (player.Shaft.Crew.Count == 0) throw new UsageException("The player has no pickaxe yet");
+        player.Shaft.Crew.Clear();
+        Add(player, count + 1);
+        return $"{Full(player)} neighbours dig, which is level {NextLevel(player)}";
+    }
+
+    internal void Gather(Player player)
+    {
+        player.Shaft.KnownFriends = player.Circle.Friends.Count;
+        Add(player, table.CrewAtStart + 1);
+    }
+
+    internal void Grow(Player player) => Add(player, table.CrewGrowth);
+
+    /// <summary>The number of diggers when nobody rests.</summary>
+    internal static int Full(Player player) => Math.Max(0, player.Shaft.Crew.Count - 1);
+
+    /// <summary>The number of diggers right now. In the first half of one round too few dig to keep the level.</summary>
+    internal int Digging(Player player)
+    {
+        var (state, full) = (calendar.StateOf(player, Shaft.Code), Full(player));
+        if (state.Phase != EventPhase.Round || state.Round != table.PauseInRound) return full;
+        var length = events.Row(Shaft.Code).Phases.First(phase => phase.Round == state.Round).Seconds ?? 0;
+        return calendar.SecondsLeft(player, Shaft.Code) <= length / 2 ? full
+            : Math.Min(full, (table.Row(player.Shaft.EfficiencyLevel)?.Referral1Count ?? 1) - 1);
+    }
+
+    /// <summary>The level of the next round, if the crew stays as it is.</summary>
+    internal int NextLevel(Player player) => table.LevelWith(Digging(player));
+
+    void Add(Player player, int count)
+    {
+        var crew = player.Shaft.Crew;
+        var friends = player.Circle.Friends.Where(Friends.IsOwn).Select(friend => friend.Id).ToHashSet();
+        var free = neighbours.All.Select(neighbour => neighbour.Id).Where(id => !crew.Contains(id)).ToArray();
+        random.Shuffle(free);
+        crew.AddRange(free.OrderByDescending(friends.Contains).Take(count));
+    }
+}
