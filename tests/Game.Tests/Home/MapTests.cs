@@ -54,6 +54,8 @@ public sealed class MapTests : IDisposable
         Assert.Equal(snows, Camera.Owner.AllActive<ParticleSystem>().Count > 0);
         player.Press<WorldMapCloseButton>();
         Assert.Equal(snows, Camera.Owner.AllActive<ParticleSystem>().Count > 0);
+        player.Press<GatherWeedsButton>();
+        Assert.Empty(Camera.Owner.AllActive<ParticleSystem>());
     }
 
     [Fact]
