@@ -22,13 +22,14 @@ public static partial class Kit
 
     /// <summary>The object of a tab, which may be of a derived class.</summary>
     /// <param name="indent">Space left of the caption, for an icon.</param>
-    public static SceneObject Tab(PanelSwitchButton tab, float indent = 0) =>
+    /// <param name="colors">Builds what colours the caption, if not by the usual colours.</param>
+    public static SceneObject Tab(PanelSwitchButton tab, float indent = 0, Func<Text, TextColorChanger>? colors = null) =>
         Box(tab.Caption.Name)
         [
             new Button(),
             Sheet(tab.unselectedSprite),
             Box("Caption").Fill(indent, 0, 0, 0)[FittedLabel(tab.Caption, Skin.Heading, margin: 20).At(Middle, 0, 4).As(out Text caption)],
-            new TextColorChanger { textControls = [caption], activeColor = Skin.Heading.Color, inactiveColor = Skin.Body.Color },
+            colors?.Invoke(caption) ?? new() { textControls = [caption], activeColor = Skin.Heading.Color, inactiveColor = Skin.Body.Color },
             tab
         ];
 
@@ -62,7 +63,8 @@ public static partial class Kit
     static SceneObject Dot(float size, SKColor color) => Box("Mark").Size(size, size).At(Middle)[new Patch(color, size / 2)];
 
     /// <summary>A container that shows one of its pages at a time, following the given tabs or dots.</summary>
-    public static SceneObject Pages(Choice? choice = null) => Box("Pages").Fill()[new Pages(choice)];
+    /// <param name="pageOfTab">The zero-based page of each tab, for tabs that share one.</param>
+    public static SceneObject Pages(Choice? choice = null, params int[] pageOfTab) => Box("Pages").Fill()[new Pages(choice, pageOfTab)];
 
     /// <summary>One page of a <c>Pages</c> container.</summary>
     public static SceneObject Page(string name) => Box(name).Fill();

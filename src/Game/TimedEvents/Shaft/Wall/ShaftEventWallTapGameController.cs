@@ -8,6 +8,9 @@ namespace Game;
 /// </summary>
 public sealed class ShaftEventWallTapGameController : GameComponent
 {
+    /// <summary>Where dust rises when the wall breaks, in the world.</summary>
+    static readonly Vector3[] CrashDust = [new(-7.5f, 1.5f, 0), new(-3, -1.5f, 0), new(2.5f, 2, 0), new(7, -2, 0)];
+
     /// <summary>From the invitation until the wall breaks.</summary>
     bool gameActive;
     bool pickaxeActive;
@@ -77,12 +80,17 @@ public sealed class ShaftEventWallTapGameController : GameComponent
     /// <summary>Another shaft has a wall of its own, even if nobody has logged out since the last one.</summary>
     void Follow(long eventId)
     {
-        if (eventId != currentEventId) OnAccountDataUnavailable();
+        if (eventId != currentEventId) StartAfresh();
         currentEventId = eventId;
     }
 
-    void OnAccountDataUnavailable() =>
-        (wallPhase, wallDestroyed, inactivePickaxeTaps, activePickaxeTaps, gameActive, pickaxeActive) = (CrackPhase.None, false, 0, 0, false, false);
+    void OnAccountDataUnavailable() => StartAfresh();
+
+    void StartAfresh()
+    {
+        (gameActive, pickaxeActive, wallDestroyed) = (false, false, false);
+        (inactivePickaxeTaps, activePickaxeTaps, wallPhase) = (0, 0, CrackPhase.None);
+    }
 
     void OnMoneyBalanceChanged(MultiCurrency balance) => StartRoutine(OfferPickaxe());
 
@@ -194,7 +202,7 @@ public sealed class ShaftEventWallTapGameController : GameComponent
 
     void BreakWall()
     {
-        foreach (var x in new[] { -7.5f, -2.5f, 2.5f, 7.5f }) PlayEffect(Settings.initialEffectPosition + new Vector3(x, -1, 0));
+        foreach (var point in CrashDust) PlayEffect(Settings.initialEffectPosition + point);
         (gameActive, wallPhase, wallDestroyed) = (false, CrackPhase.None, true);
         SetWallSpritePhase(wallPhase);
         wallRestorer.CrashWall(FadeEntranceOut);
