@@ -16,14 +16,14 @@ public sealed class GridLayout : LayoutGroup
 
     protected override void LayOut()
     {
-        var (count, lines) = (Owner.ChildList.Count(static child => child.Active), Math.Max(1, Columns > 0 ? Columns : Rows));
+        var (count, lines) = (Owner.ChildList.Count(TakesRoom), Math.Max(1, Columns > 0 ? Columns : Rows));
         var (full, other) = (Math.Min(lines, count), (count + lines - 1) / lines);
         var cells = Columns > 0 ? new Vector2(full, other) : new Vector2(other, full);
         Transform.SizeDelta = cells * (CellSize + Spacing) - (count > 0 ? Spacing : Vector2.Zero) + new Vector2(2 * Padding);
         var place = 0;
         foreach (var child in Owner.ChildList)
         {
-            if (!child.Active) continue;
+            if (!TakesRoom(child)) continue;
             var (column, row) = Columns > 0 ? (place % lines, place / lines) : (place / lines, place % lines);
             child.Transform.SizeDelta = CellSize;
             var spare = (CellSize - child.Transform.Size) / 2; // centres a child that sizes itself

@@ -48,12 +48,13 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
     {
         if (Width != Extent.Shared && Height != Extent.Shared) return;
         var room = Room;
-        var count = Owner.ChildList.Count(static child => child.Active);
+        var count = Owner.ChildList.Count(TakesRoom);
         var share = Oriented(new((room.X - (count - 1) * Gap) / count, room.Y));
         foreach (var child in Owner.ChildList)
         {
+            if (!TakesRoom(child)) continue;
             var own = child.Transform.SizeDelta;
-            if (child.Active) child.Transform.SizeDelta = new(Width == Extent.Shared ? share.X : own.X, Height == Extent.Shared ? share.Y : own.Y);
+            child.Transform.SizeDelta = new(Width == Extent.Shared ? share.X : own.X, Height == Extent.Shared ? share.Y : own.Y);
         }
     }
 
@@ -62,7 +63,7 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         float along = 0, across = 0;
         foreach (var child in Owner.ChildList)
         {
-            if (!child.Active) continue;
+            if (!TakesRoom(child)) continue;
             var size = Oriented(child.Transform.Size);
             along += (along > 0 ? Gap : 0) + size.X;
             across = Math.Max(across, size.Y);
@@ -76,7 +77,7 @@ public sealed class StackLayout(bool isRow, float gap) : LayoutGroup
         var along = Padding + (room.X - length) * Along;
         foreach (var child in Owner.ChildList)
         {
-            if (!child.Active) continue;
+            if (!TakesRoom(child)) continue;
             var size = Oriented(child.Transform.Size);
             var place = Oriented(new(along, Padding + (room.Y - size.Y) * Across));
             Put(child, place.X, place.Y);

@@ -51,6 +51,9 @@ public static class EntityPaths
     public static string LixiSpritePath(PremiumShopItem product) => Sprite(PathsAsset.LixiStoreLixiPathRoot, $"{product.StoreProduct.Kind}");
     public static string SpritePath(ExchangeOfferProduct offer) => Sprite(PathsAsset.PremiumStoreCoinsPathRoot, $"{offer.OfferId}");
     public static string SpritePath(LixiExchangeOfferProduct offer) => Sprite(PathsAsset.LixiStoreCrystalsPathRoot, $"{offer.OfferId}");
+    /// <summary>The season provides the picture; between seasons it is the default one.</summary>
+    public static string SpritePath(SeasonedExchangeOfferProduct offer) =>
+        EVGlobal.Instance.Get<SeasonedManager>().CurrentEventSettings?.SeasonedExchangeOfferProductSpritePath(offer) ?? PathsAsset.Default;
     public static string SpritePath(BattleEnergyOfferProduct offer) => Sprite(PathsAsset.BattleEnergyOfferProductPathRoot, $"{offer.BattleEnergy:0}");
 
     public static string SpritePath(ShaftEventStatus.Running state) => Sprite(PathsAsset.ShaftEventPathRoot, $"{state:D}");

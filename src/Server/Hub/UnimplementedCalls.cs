@@ -11,19 +11,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Money
-        [nameof(IServer.ExchangePremiumToFestive)] = P_UnknownExchangeOfferLK,
-        [nameof(IServer.ExchangeLixiToPremium)] = P_UnknownExchangeOfferLK,
-        [nameof(IServer.WithdrawLixi)] = WithdrawalResult.BelowThreshold,
-
-        // Events
-        [nameof(IServer.ClaimPrizeShare)] = P_NoPrizeShareAvailableLK,
-        [nameof(IServer.PurchasePrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
-        [nameof(IServer.PurchaseActivityPrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
-
-        // Neighbours
-        [nameof(IServer.ChangeParent)] = P_ErrorChangingParentInactivePhaseLK,
-        [nameof(IServer.CreateNewTree)] = P_ErrorChangingParentInactivePhaseLK,
     };
 
     readonly ConcurrentDictionary<string, bool> logged = [];

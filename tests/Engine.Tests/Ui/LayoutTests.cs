@@ -20,6 +20,10 @@ public sealed class LayoutTests : CanvasTest
         Assert.Equal(276, outer.Transform.Size.X);
         inner.Children[2].Destroy();
         Assert.Equal(210, outer.Transform.Size.X);
+        inner.Children[1].Transform.LocalScale = Vector3.Zero; // how interface is hidden while its components keep running
+        Assert.Equal(10, outer.Transform.Size.X);
+        inner.Children[1].Transform.LocalScale = Vector3.One;
+        Assert.Equal(210, outer.Transform.Size.X);
     }
 
     [Fact]

@@ -47,12 +47,14 @@ public sealed class MapTests : IDisposable
     [Theory]
     [InlineData("HARVEST", false)]
     [InlineData("WINTER", true)]
-    public void It_snows_on_the_map_only_in_winter_and_never_at_home(string eventCode, bool snows)
+    public void It_snows_on_the_map_and_at_home_only_in_winter(string eventCode, bool snows)
     {
         Hub.OnSeasonedEventPhase(eventCode, SeasonedEventPhase.Active, 1000);
         player.Press<WorldMapButton>();
         Assert.Equal(snows, Camera.Owner.AllActive<ParticleSystem>().Count > 0);
         player.Press<WorldMapCloseButton>();
+        Assert.Equal(snows, Camera.Owner.AllActive<ParticleSystem>().Count > 0);
+        player.Press<GatherWeedsButton>();
         Assert.Empty(Camera.Owner.AllActive<ParticleSystem>());
     }
 

@@ -37,8 +37,8 @@ public sealed class VillageTests : IDisposable
         Assert.Equal(("1", best), (info.rateField.Content.ToString(), info.nicknameField.Content));
         player.Press<AlienAccountInfoCloseButton>();
         player.Press<MakeParentButton>();
-        Assert.True(player.Sees(Terms.Screens.General_NotYetText));
-        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Assert.True(player.Sees(Terms.Screens.WorldTree_FreeMoveText));
+        player.Press(Terms.UI.GeneralDialogs_Cancel);
         player.Press<AlienCloseButton>();
         Assert.Equal(nameof(RatingScreenGameContext), Screen);
         player.Press<CloseRatingScreenButton>();

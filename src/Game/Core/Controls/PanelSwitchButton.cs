@@ -13,8 +13,8 @@ public class PanelSwitchButton(Term caption) : UIButtonActor
     public Picture selectedSprite { get; set; } = Art.Ui.Kit.TabActive;
     public Picture unselectedSprite { get; set; } = Art.Ui.Kit.Tab;
 
-    protected virtual Picture SelectedSprite => selectedSprite;
-    protected virtual Picture UnselectedSprite => unselectedSprite;
+    protected virtual Picture? SelectedSprite => selectedSprite;
+    protected virtual Picture? UnselectedSprite => unselectedSprite;
 
     Frame buttonImage => field ??= Owner.All<Frame>().First();
     TextColorChanger fontColorChanger => field ??= Owner.Get<TextColorChanger>();
@@ -44,6 +44,9 @@ public class PanelSwitchButton(Term caption) : UIButtonActor
     }
 
     protected override void OnClick() => SwitchPanel();
+
+    /// <summary>Shows the tab again after its pictures have changed.</summary>
+    protected void Refresh() => SetPresentation(isSelected);
 
     /// <summary>Shows the tab as selected or not. A selected tab is taller and covers the line below the tab bar.</summary>
     protected virtual void SetPresentation(bool active)

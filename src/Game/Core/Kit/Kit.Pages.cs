@@ -22,13 +22,14 @@ public static partial class Kit
 
     /// <summary>The object of a tab, which may be of a derived class.</summary>
     /// <param name="indent">Space left of the caption, for an icon.</param>
-    public static SceneObject Tab(PanelSwitchButton tab, float indent = 0) =>
+    /// <param name="colors">Builds what colours the caption, if not by the usual colours.</param>
+    public static SceneObject Tab(PanelSwitchButton tab, float indent = 0, Func<Text, TextColorChanger>? colors = null) =>
         Box(tab.Caption.Name)
         [
             new Button(),
             Sheet(tab.unselectedSprite),
             Box("Caption").Fill(indent, 0, 0, 0)[FittedLabel(tab.Caption, Skin.Heading, margin: 20).At(Middle, 0, 4).As(out Text caption)],
-            new TextColorChanger { textControls = [caption], activeColor = Skin.Heading.Color, inactiveColor = Skin.Body.Color },
+            colors?.Invoke(caption) ?? new() { textControls = [caption], activeColor = Skin.Heading.Color, inactiveColor = Skin.Body.Color },
             tab
         ];
 
@@ -70,12 +71,16 @@ public static partial class Kit
 
     /// <summary>A window with several pages of help, page dots and arrow buttons.</summary>
     public static SceneObject HelpWindow(Term title, params SceneObject[] pages) =>
-        Window(title, WindowSize.Medium)
+        Window(title, WindowSize.Medium)[HelpPages(out _, out _, pages)];
+
+    /// <summary>The content of a medium-sized window: pages of help, page dots and arrow buttons.</summary>
+    public static SceneObject HelpPages(out Choice dots, out Pages shown, params SceneObject[] pages) =>
+        Box("HelpPages").Fill()
         [
-            PageDots(pages.Length).At(Bottom, 0, 72).As(out Choice dots),
+            PageDots(pages.Length).At(Bottom, 0, 72).As(out dots),
             FlipButton(Art.Ui.Icons.ArrowLeft, dots, -1).At(BottomLeft, 64, 50),
             FlipButton(Art.Ui.Icons.ArrowRight, dots, 1).At(BottomRight, 64, 50),
-            Pages(dots).Fill(70, 84, 70, 130)[pages]
+            Pages(dots).Fill(70, 84, 70, 130)[pages].As(out shown)
         ];
 
     /// <summary>A button that moves by <paramref name="step"/> pages, wrapping around at both ends.</summary>

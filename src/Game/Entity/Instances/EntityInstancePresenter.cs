@@ -46,6 +46,7 @@ public sealed class EntityInstancePresenter_SchoolCrestAccessory : EntityInstanc
 public sealed class EntityInstancePresenter_SchoolCrestEmblem : EntityInstancePresenter<SchoolCrest.Emblem>;
 public sealed class EntityInstancePresenter_SchoolCrestShape : EntityInstancePresenter<SchoolCrest.Shape>;
 public sealed class EntityInstancePresenter_SchoolCrestTexture : EntityInstancePresenter<SchoolCrest.Texture>;
+public sealed class EntityInstancePresenter_SeasonedExchangeOfferProduct : EntityInstancePresenter<SeasonedExchangeOfferProduct>;
 public sealed class EntityInstancePresenter_ShaftEvent : EntityInstancePresenter<ShaftEventStatus.Running>;
 public sealed class EntityInstancePresenter_StoreItem : EntityInstancePresenter<StoreItem>;
 public sealed class EntityInstancePresenter_StoreItemExtension : EntityInstancePresenter<StoreItemExtension>;

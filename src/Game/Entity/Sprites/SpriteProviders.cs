@@ -13,6 +13,7 @@ public sealed class SpriteProvider_MaterialDelta() : SpriteProviderGeneric<Mater
 public sealed class SpriteProvider_MonsterAvatar() : SpriteProviderGeneric<MonsterAvatar>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_Potion() : SpriteProviderGeneric<Potion>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_PremiumShopItem() : SpriteProviderGeneric<PremiumShopItem>(EntityPaths.SpritePath);
+public sealed class SpriteProvider_SeasonedExchangeOfferProduct() : SpriteProviderGeneric<SeasonedExchangeOfferProduct>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_ShaftEvent() : SpriteProviderGeneric<ShaftEventStatus.Running>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_StoreItem() : SpriteProviderGeneric<StoreItem>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_StoreItemExtension() : SpriteProviderGeneric<StoreItemExtension>(EntityPaths.SpritePath);

@@ -25,6 +25,8 @@ public sealed class EntityPresentationLixiShopItemUI : EntityPresentation<Premiu
 public sealed class EntityPresentationExchangeOfferProductUI : EntityPresentation<ExchangeOfferProduct, UIExchangeOfferProductEntityInstance>;
 public sealed class EntityPresentationLixiExchangeOfferProductUI
     : EntityPresentation<LixiExchangeOfferProduct, UILixiExchangeOfferProductEntityInstance>;
+public sealed class EntityPresentationSeasonedExchangeOfferProductUI
+    : EntityPresentation<SeasonedExchangeOfferProduct, UISeasonedExchangeOfferProductEntityInstance>;
 public sealed class EntityPresentationBattleEnergyOfferProductUI
     : EntityPresentation<BattleEnergyOfferProduct, UIBattleEnergyOfferProductEntityInstance>;
 

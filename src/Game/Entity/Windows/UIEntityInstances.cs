@@ -56,6 +56,8 @@ public sealed class UIExchangeOfferProductEntityInstance
     : UIEntityInstance<EntityInstancePresenter_ExchangeOfferProduct, SpriteProvider_ExchangeOfferProduct>;
 public sealed class UILixiExchangeOfferProductEntityInstance
     : UIEntityInstance<EntityInstancePresenter_LixiExchangeOfferProduct, SpriteProvider_LixiExchangeOfferProduct>;
+public sealed class UISeasonedExchangeOfferProductEntityInstance
+    : UIEntityInstance<EntityInstancePresenter_SeasonedExchangeOfferProduct, SpriteProvider_SeasonedExchangeOfferProduct>;
 public sealed class UIBattleEnergyOfferProductEntityInstance
     : UIEntityInstance<EntityInstancePresenter_BattleEnergyOfferProduct, SpriteProvider_BattleEnergyOfferProduct>;
 

@@ -18,7 +18,8 @@ public sealed class AccountDataEntityInstance : WorldEntityInstance<EntityInstan
         new DraggableComponent_CameraOverSpriteDragger(),
         new InitialCameraSet(),
         new AddonSpriteAnimator_AccountData(),
-        new ParticleAnimator_AccountData()
+        new ParticleAnimator_AccountData(),
+        new SnowAnimationComponent()
     ];
 }
 

@@ -43,9 +43,9 @@ static class HudView
             ],
             Column(gap: 36).At(TopRight, 30, 128)
             [[
-                Plaque(Terms.Screens.HomeRoom_SeasonedEventButton, Art.Ui.Kit.Moon),
-                Plaque(Terms.Screens.HomeRoom_LixiEventButton, Art.Ui.Icons.LetterRed),
-                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1")),
+                .. Features.At(Spot.HomeRoomUpperRight),
+                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
+                    [new ShaftEventButton(), new ShaftEventButtonInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomRight),
                 new LoungeNavigationInterfaceActivator()
             ]],

@@ -8,6 +8,7 @@ sealed class ShopFeature : Feature
     {
         pool.AddTemplate<ShopItemButton>(ShopItemButtonView.Build);
         pool.AddTemplate<ItemClassButton>(ItemClassButtonView.Build);
+        pool.AddTemplate<SeasonedItemButton>(SeasonedItemButtonView.Build);
         pool.AddTemplate<ShopModifierButton>(ShopModifierButtonView.Build);
     }
 }

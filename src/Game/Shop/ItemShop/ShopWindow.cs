@@ -6,14 +6,20 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
 {
     public required ShopItemPanelScrollView shopItemPanelScrollView { get; init; }
     public required ShopModifierPanelScrollView shopModifierPanelScrollView { get; init; }
+    public required SeasonedItemPanelScrollView seasonedItemPanelScrollView { get; init; }
     public required GameObjectHider seasonedItemTabSelectButtonActivator { get; init; }
 
+    /// <summary>Whether the seasonal tab is for sale: between seasons and during the announcement it is not.</summary>
     static bool eventActive => Service<SeasonedManager>().CurrentSeasonedEventPhase is SeasonedEventPhase.Active or SeasonedEventPhase.Passive;
 
     protected override void Created()
     {
         base.Created();
         Events<SeasonedManagerEvents>().OpenSeasonedShopWindow += OnOpenSeasonedShopWindow;
+        Events<SeasonedManagerEvents>().SeasonedEventActive += (on, _) =>
+        {
+            if (!on) CloseSeasonedItemPanel();
+        };
         Events<SystemEvents>().AccountDataAvailable += account => Refresh((byte)account.Level);
         Events<SystemEvents>().LevelChanged += Refresh;
     }
@@ -40,6 +46,13 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
         if (eventActive) Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_SeasonedTab);
     }
 
+    void CloseSeasonedItemPanel()
+    {
+        if (!Element.IsVisible) return;
+        SetupSeasonedItemPanel();
+        if (seasonedItemPanelScrollView.Owner.IsShown) Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_ItemsTab);
+    }
+
     void Refresh(byte level)
     {
         if (!Element.IsVisible) return;
@@ -47,16 +60,19 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
         UpdateShopView(level).Forget("Filling the shop");
     }
 
-    void SetupSeasonedItemPanel() =>
-        seasonedItemTabSelectButtonActivator.SetGOActive(eventActive && Service<ConfigurationManager>().Get<ReleaseFeatures>().ShopSalesFeature);
+    void SetupSeasonedItemPanel() => seasonedItemTabSelectButtonActivator.SetGOActive(HasSeasonedItems);
+
+    static bool HasSeasonedItems => eventActive && Service<ConfigurationManager>().Get<ReleaseFeatures>().ShopSalesFeature;
 
     /// <summary>Loads the tabs' offers in parallel. Offers that arrive after the window has closed are not listed.</summary>
     async Task UpdateShopView(byte level)
     {
         var (items, modifiers) = (shopItemPanelScrollView.GetEntityListAsync(level), shopModifierPanelScrollView.GetEntityListAsync(level));
-        await Task.WhenAll(items, modifiers);
+        var seasoned = HasSeasonedItems ? seasonedItemPanelScrollView.GetEntityListAsync(level) : Task.FromResult<IEnumerable<StoreItem>?>(null);
+        await Task.WhenAll(items, modifiers, seasoned);
         if (!Element.IsVisible) return;
         shopItemPanelScrollView.SetupInner(await items);
         shopModifierPanelScrollView.SetupInner(await modifiers);
+        if (await seasoned is { } seasonedItems) seasonedItemPanelScrollView.SetupInner(seasonedItems);
     }
 }

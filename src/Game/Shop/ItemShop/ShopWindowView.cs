@@ -1,3 +1,5 @@
+using static Game.SeasonedEventSettings;
+
 namespace Game;
 
 static class ShopWindowView
@@ -7,11 +9,12 @@ static class ShopWindowView
         [
             CloseButton()[new ShopWindowCloseButton(), new ShopInterfaceActivator()],
             ShopTabs(out var tabs, out var seasonedTab).At(Top, 0, 66)[new ShopInterfaceActivator()],
-            Pages(tabs)[ShopItemPanelView.Build(out var items), ShopModifierPanelView.Build(out var modifiers), SeasonedItemPanelView.Build()],
+            Pages(tabs)[ShopItemPanelView.Build(out var items), ShopModifierPanelView.Build(out var modifiers), SeasonedItemPanelView.Build(out var seasoned)],
             new ShopWindow
             {
                 shopItemPanelScrollView = items,
                 shopModifierPanelScrollView = modifiers,
+                seasonedItemPanelScrollView = seasoned,
                 seasonedItemTabSelectButtonActivator = seasonedTab
             },
             new Samples(_ => seasonedTab.SetGOActive(true))
@@ -19,8 +22,13 @@ static class ShopWindowView
 
     static SceneObject ShopTabs(out Choice tabs, out GameObjectHider seasonedTab)
     {
-        var row = Tabs(1240, Terms.Screens.ShopWindow_ItemsTab, Terms.Screens.ShopWindow_ModifiersTab, Terms.Screens.ShopWindow_SeasonedTab)
-            .Snowed(2).As(out tabs);
+        var row = Tabs(
+            1240,
+            Tab(new(Terms.Screens.ShopWindow_ItemsTab)),
+            Tab(new(Terms.Screens.ShopWindow_ModifiersTab)),
+            Winter.Tab(
+                Terms.Screens.ShopWindow_SeasonedTab, SpriteCode.ShopWindowTabUnselectedBackground, SpriteCode.ShopWindowTabSelectedBackground))
+            .As(out tabs);
         _ = tabs.Options[2].Button.Owner[new GameObjectHider().As(out seasonedTab)];
         return row;
     }

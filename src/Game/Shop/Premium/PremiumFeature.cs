@@ -8,5 +8,6 @@ sealed class PremiumFeature : Feature
     {
         pool.AddTemplate<PremiumShopButton>(PremiumShopButtonView.Build);
         pool.AddTemplate<ExchangeOfferProductButton>(ExchangeOfferProductButtonView.Build);
+        pool.AddTemplate<SeasonedExchangeOfferProductButton>(SeasonedExchangeOfferProductButtonView.Build);
     }
 }

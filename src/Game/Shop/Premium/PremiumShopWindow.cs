@@ -16,13 +16,14 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     public required PremiumShopPanelScrollView premiumShopPanelScrollView { get; init; }
     public required ExchangePremiumPanelScrollView exchangePremiumPanelScrollView { get; init; }
     public required WithdrawPremiumPanelScrollView withdrawPremiumPanelScrollView { get; init; }
+    public required SeasonedExchangePremiumPanel seasonedExchangePremiumPanel { get; init; }
     public required PanelSwitchButton premiumToFestiveSwitchButton { get; init; }
 
     protected override void Created()
     {
         base.Created();
         Events<PremiumShopWindowEvents>().OpenExchangePremiumWindow += () => OpenAt(Terms.Screens.PremiumShopWindow_ExchangeTab);
-        FollowPurchases(Events<IAPEvents>());
+        Events<IAPEvents>().Initialized += OnInitialized;
         FollowSeason(Events<SeasonedManagerEvents>());
     }
 
@@ -48,6 +49,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
         if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForStore());
         exchangePremiumPanelScrollView.SetupInner(await BusyServerCall.GetAsync(Service<ILocalHub>().GetExchangeOfferProducts()));
         withdrawPremiumPanelScrollView.Setup(0);
+        if (eventActive) await seasonedExchangePremiumPanel.Setup();
     }
 
     IEnumerator<Wait> WaitForStore()
@@ -55,17 +57,6 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
         yield return Wait.Until(() => iapInitialized);
         (premiumShopPanelRetrievingMessage.Active, PracticeNote.Active) = (false, true);
         premiumShopPanelScrollView.ForceSetup(Service<IAPManager>().ShopItems);
-    }
-
-    /// <summary>Nothing else can be bought while the store is busy with a purchase.</summary>
-    void FollowPurchases(IAPEvents purchases)
-    {
-        purchases.Initialized += OnInitialized;
-        purchases.PurchasingInitialized += _ => Locked<PremiumShopButtonActivator>.Set(false);
-        purchases.PurchasingSucceeded += _ => Locked<PremiumShopButtonActivator>.Set(true);
-        purchases.PurchasingFailed += _ => Locked<PremiumShopButtonActivator>.Set(true);
-        purchases.PurchasingError += (_, _) => Locked<PremiumShopButtonActivator>.Set(true);
-        purchases.PurchasingUnsettled += _ => Locked<PremiumShopButtonActivator>.Set(true);
     }
 
     void OnInitialized(bool isOpen)
@@ -93,6 +84,8 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     {
         eventActive = isActive;
         premiumToFestiveSwitchButton.Owner.Active = isActive;
-        if (!isActive && Element.IsVisible) Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
+        if (!Element.IsVisible) return;
+        if (isActive) seasonedExchangePremiumPanel.Setup().Forget("Filling the festive exchange");
+        else Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
     }
 }

@@ -1,3 +1,5 @@
+using static Game.SeasonedEventSettings;
+
 namespace Game;
 
 static class PremiumShopWindowView
@@ -7,19 +9,20 @@ static class PremiumShopWindowView
         [
             Tabs(
                 1240,
-                Terms.Screens.PremiumShopWindow_ShopTab,
-                Terms.Screens.PremiumShopWindow_ExchangeTab,
-                Terms.Screens.PremiumShopWindow_FestiveTab,
-                Terms.Screens.PremiumShopWindow_WithdrawTab,
-                Terms.Screens.PremiumShopWindow_TransactionsTab).Snowed(2).At(Top, 0, 66).As(out Choice tabs),
+                Tab(new(Terms.Screens.PremiumShopWindow_ShopTab)),
+                Tab(new(Terms.Screens.PremiumShopWindow_ExchangeTab)),
+                FestiveTab(),
+                Tab(new(Terms.Screens.PremiumShopWindow_WithdrawTab)),
+                Tab(new(Terms.Screens.PremiumShopWindow_TransactionsTab))).At(Top, 0, 66).As(out Choice tabs),
             Pages(tabs)
             [
                 PremiumShopPanelView.Build(out var products, out var retrievingMessage, out var practiceNote),
                 ExchangePremiumPanelView.Build(out var exchangeOffers),
-                SeasonedExchangePremiumPanelView.Build(),
+                SeasonedExchangePremiumPanelView.Build(out var festiveOffers),
                 WithdrawPremiumPanelView.Build(out var withdrawals),
                 Transactions()
             ],
+            new PurchaseLock<PremiumShopButtonActivator>(),
             new PremiumShopWindow
             {
                 premiumShopPanelRetrievingMessage = retrievingMessage,
@@ -27,9 +30,15 @@ static class PremiumShopWindowView
                 premiumShopPanelScrollView = products,
                 exchangePremiumPanelScrollView = exchangeOffers,
                 withdrawPremiumPanelScrollView = withdrawals,
+                seasonedExchangePremiumPanel = festiveOffers,
                 premiumToFestiveSwitchButton = tabs.Options[2].Button.Owner.Get<PanelSwitchButton>()
             }
         ];
+
+    static SceneObject FestiveTab() =>
+        Winter.Tab(
+            Terms.Screens.PremiumShopWindow_FestiveTab, SpriteCode.WindowTabUnselectedBackground, SpriteCode.WindowTabSelectedBackground, indent: 48)
+            [Winter.Icon(SpriteCode.PremiumWindowTabFestiveCurrencyIcon, 44).At(Left, 18, 4)];
 
     static SceneObject Transactions()
     {

@@ -1,16 +1,33 @@
+using Microsoft.AspNetCore.SignalR;
+
 namespace Game;
 
-/// <summary>Tracks the running seasonal event and provides the settings of each event.</summary>
+/// <summary>
+/// Tracks the running seasonal event, provides the look of each event, and passes on what the server says about special events, which run
+/// beside the season.
+/// </summary>
 public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
 {
+    Routine? rebuild;
+
     public SeasonedEventSettings[] settings { get; init; } = [];
 
     /// <summary>Codes of special events, which run beside the current season and never replace it.</summary>
     public string[] excludedEventCodes { get; init; } = [];
 
+    /// <summary>Frames between a change of season and the new look of the room, so that several changes cost one rebuild.</summary>
+    public int reconstructionWaitFrames { get; init; } = 3;
+
     /// <summary>Empty while no seasonal event runs.</summary>
     public string CurrentSeasonedEventCode { get; private set; } = "";
+
+    /// <summary>Set by the server's pushes alone: after a login the code may be known before the phase.</summary>
     public SeasonedEventPhase CurrentSeasonedEventPhase { get; private set; }
+
+    public SeasonedEventSettings? CurrentEventSettings => EventSettingsByCode(CurrentSeasonedEventCode);
+
+    static SeasonedManagerEvents Season => Events<SeasonedManagerEvents>();
+    static SystemEvents System => Events<SystemEvents>();
 
     /// <summary>The first enabled settings with this event code; null if there are none.</summary>
     public SeasonedEventSettings? EventSettingsByCode(string? eventCode) =>
@@ -21,18 +38,76 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     protected override void Created()
     {
         var hub = Service<ILocalHub>();
-        hub.EvtOnSeasonedEventPhase += SetPhase;
-        hub.EvtOnSeasonedEventFinished += (_, eventCode, _, _) => SetPhase(eventCode, SeasonedEventPhase.None);
-        Events<SystemEvents>().AccountDataUnavailable += () => SetPhase("", SeasonedEventPhase.None);
+        hub.EvtOnSeasonedEventPhase += OnSeasonedEventPhase;
+        hub.EvtOnSeasonedEventFinished += (_, eventCode, _, _) => OnSeasonedEventFinished(eventCode);
+        System.AccountDataAvailable += account => OnAccountDataAvailable(account).Forget("Asking for the season");
+        System.AccountDataUnavailable += () => (CurrentSeasonedEventCode, CurrentSeasonedEventPhase) = ("", SeasonedEventPhase.None);
     }
 
-    void SetPhase(string eventCode, SeasonedEventPhase phase, long secondsLeft = 0)
+    void OnSeasonedEventPhase(string eventCode, SeasonedEventPhase phase, long secondsLeft)
     {
-        if (!IsAllowedEvent(eventCode)) return;
-        CurrentSeasonedEventPhase = phase;
-        CurrentSeasonedEventCode = phase == SeasonedEventPhase.None ? "" : eventCode;
-        var events = Events<SeasonedManagerEvents>();
-        if (phase == SeasonedEventPhase.None) events.SeasonedEventActive?.Invoke(false, "");
-        else events.SeasonedEventPhaseStarted?.Invoke(eventCode, phase, Scene.Clock.Now, secondsLeft);
+        if (!IsAllowedEvent(eventCode))
+        {
+            System.SpecialSeasonedEventPhase?.Invoke(eventCode, phase, secondsLeft);
+            return;
+        }
+        if (phase == SeasonedEventPhase.None)
+        {
+            EndSeason();
+            return;
+        }
+        (CurrentSeasonedEventCode, CurrentSeasonedEventPhase) = (eventCode, phase);
+        Season.SeasonedEventPhaseStarted?.Invoke(eventCode, phase, Scene.Clock.Now, secondsLeft);
+        RequestRebuild();
+    }
+
+    void OnSeasonedEventFinished(string eventCode)
+    {
+        if (IsAllowedEvent(eventCode)) EndSeason();
+        else System.SpecialSeasonedEventFinished?.Invoke(eventCode);
+    }
+
+    void EndSeason()
+    {
+        (CurrentSeasonedEventCode, CurrentSeasonedEventPhase) = ("", SeasonedEventPhase.None);
+        Season.SeasonedEventActive?.Invoke(false, "");
+        RequestRebuild();
+    }
+
+    async Task OnAccountDataAvailable(AccountData account)
+    {
+        if (CurrentSeasonedEventCode == "" || CurrentSeasonedEventPhase == SeasonedEventPhase.None) Season.SeasonedEventActive?.Invoke(false, "");
+        if (await GetSeasonedEvent() is not { } eventCode) return;
+        Log.Info($"[{nameof(SeasonedManager)}.{nameof(OnAccountDataAvailable)}] CurrentSeasonedEventCode={eventCode}");
+        if (Service<HomeAccountDataProvider>().Data?.Id != account.Id) return; // logged out meanwhile
+        if (!IsAllowedEvent(eventCode))
+        {
+            System.SpecialSeasonedEventActive?.Invoke(eventCode);
+            return;
+        }
+        CurrentSeasonedEventCode = eventCode;
+        Season.SeasonedEventActive?.Invoke(eventCode != "", eventCode);
+    }
+
+    /// <summary>Null if the connection was lost: the next login asks again.</summary>
+    static async Task<string?> GetSeasonedEvent()
+    {
+        try { return await Service<ILocalHub>().GetSeasonedEvent(); }
+        catch (HubException fault)
+        {
+            Log.Info($"[{nameof(SeasonedManager)}.{nameof(GetSeasonedEvent)}] {fault.Message}");
+            return null;
+        }
+    }
+
+    void RequestRebuild()
+    {
+        if (rebuild is not { IsRunning: true }) rebuild = StartRoutine(Rebuild());
+    }
+
+    IEnumerator<Wait> Rebuild()
+    {
+        for (var frame = 0; frame < reconstructionWaitFrames; frame++) yield return Wait.Frame;
+        if (Service<HomeAccountDataProvider>().Data is { TutorialFinished: true }) System.RebuildPresentation?.Invoke();
     }
 }

@@ -19,12 +19,20 @@ public sealed class SeasonedManagerEvents : IEventProvider
     public EVEvent<SeasonedExchangeOfferProduct>? SeasonedExchangeOfferProductSelected;
     public EVEvent<SeasonedExchangeOfferProduct>? BuySeasonedExchangeOfferProduct;
     public EVEvent? OpenXMASWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseXMASWindow;
+
+    /// <summary>Shows or hides the help in front of the open window.</summary>
     public EVEvent<bool>? SwitchHelpPanel;
     public EVEvent<SeasonedEventPhase, DateTime, long>? SetPhasePanel;
     public EVEvent? SeasonedItemPurchaseButtonClicked;
-    public EVEvent<StoreItem>? SeasonedItemSelected;
+
+    /// <summary>Null when no offer of the seasonal tab is selected.</summary>
+    public EVEvent<StoreItem?>? SeasonedItemSelected;
     public EVEvent<StoreItem>? BuySeasonedItem;
+
+    /// <summary>Lets everything that wears the look of a season show it again.</summary>
     public EVEvent? UpdatePresentation;
 
     /// <summary>Shows the look of the event with this code, whatever is running. An empty code shows the plain look.</summary>

@@ -2,8 +2,8 @@ namespace Server;
 
 /// <summary>Offers items and modifiers for sale.</summary>
 public sealed class Shop(
-    ItemTable items, ModifierTable modifierTable, LevelTable levels, ItemFactory itemFactory, Purse purse, Storeroom storeroom, Modifiers modifiers)
-    : IRules
+    ItemTable items, ModifierTable modifierTable, LevelTable levels, ItemFactory itemFactory, WinterShop winterShop, Purse purse, Storeroom storeroom,
+    Modifiers modifiers) : IRules
 {
     /// <summary>The offers by player level, starting with level 1. They differ only in <see cref="StoreItem.IsNew"/>.</summary>
     readonly StoreItem[][] offers = [.. levels.Select(level => OffersAt(level.Level, items, itemFactory))];
@@ -16,7 +16,8 @@ public sealed class Shop(
 
     public bool PurchaseItem(Player player, long shopItemId)
     {
-        var offer = offers[0].FirstOrDefault(offer => offer.Id == shopItemId) ?? throw new Refusal(ServerError.P_InvalidStoreItemLK);
+        var offer = offers[0].Concat(winterShop.OffersTo(player)).FirstOrDefault(offer => offer.Id == shopItemId)
+            ?? throw new Refusal(ServerError.P_InvalidStoreItemLK);
         if (!Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_ErrorPurchasingItemNoRoomLK);
         purse.Pay(player, offer.Price);
         storeroom.Add(player, itemFactory.Make(items.Row(offer), player.Data.Level));

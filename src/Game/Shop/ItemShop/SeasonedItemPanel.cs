@@ -1,0 +1,100 @@
+namespace Game;
+
+using Utility.Linq;
+
+/// <summary>Lists the season's items, and handles their purchase.</summary>
+public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, StoreItem, SeasonedItemButton>
+{
+    protected override void Created()
+    {
+        base.Created();
+        Events<ShopWindowEvents>().ShopWindowClosed += Unload;
+        Events<SeasonedManagerEvents>().BuySeasonedItem += OnBuySeasonedItem;
+        WhenDeselected(() => Events<SeasonedManagerEvents>().SeasonedItemSelected?.Invoke(null));
+    }
+
+    public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte accountLevel)
+    {
+        if (Service<SeasonedManager>().CurrentSeasonedEventPhase == SeasonedEventPhase.None) return null;
+        var items = await BusyServerCall.GetAsync(Service<ILocalHub>().GetSeasonedPurchasableItems());
+        Log.Info($"[{nameof(SeasonedItemPanelScrollView)}.{nameof(GetEntityListAsync)}] Got {items?.Length ?? 0} item (s) from server");
+        return items.Where(item => item.Type != ItemType.Common).OrderBy(item => item.Class);
+    }
+
+    public override void SetupInner(IEnumerable<StoreItem>? items, int selectIndex = -1, Action? postSetup = null) =>
+        base.SetupInner(items, selectIndex, () =>
+        {
+            Events<SeasonedManagerEvents>().ForcePresentation?.Invoke(Service<SeasonedManager>().CurrentSeasonedEventCode);
+            postSetup?.Invoke();
+        });
+
+    static void OnBuySeasonedItem(StoreItem item)
+    {
+        if (Service<HomeAccountDataProvider>().Data?.Balance.Festive < item.Price.Festive) OfferFestiveCurrency();
+        else Events<GlobalUIEvents>().Ask(
+            Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), () => BuyAsync(item).Forget("Buying a seasonal item"));
+    }
+
+    /// <summary>The server's refusal would lead to where gems are sold, not to where they are exchanged.</summary>
+    static void OfferFestiveCurrency()
+    {
+        Term question = "{0}\n{1}";
+        Events<GlobalUIEvents>().Ask(
+            question.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance),
+            () => Events<SeasonedManagerEvents>().OpenFestivePremiumWindow?.Invoke());
+    }
+
+    static async Task BuyAsync(StoreItem item)
+    {
+        using (new Locked<SeasonedItemPurchaseButtonActivator>()) await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(item.Id));
+    }
+}
+
+/// <summary>An offer in the shop's seasonal tab.</summary>
+public sealed class SeasonedItemButton : GenericShopItemButton<SeasonedItemButton>
+{
+    public override void Setup(StoreItem offer)
+    {
+        base.Setup(offer);
+        card.Look = Skin.Card(Rarity.Rare); // blue as ice; all seasonal items would have the same colour anyway
+    }
+
+    protected override void SubscribeTrackableItemSelected()
+    {
+        base.SubscribeTrackableItemSelected();
+        Events<SeasonedManagerEvents>().SeasonedItemPurchaseButtonClicked += OnSeasonedItemPurchaseButtonClicked;
+    }
+
+    protected override void UnsubscribeTrackableItemSelected()
+    {
+        base.UnsubscribeTrackableItemSelected();
+        Events<SeasonedManagerEvents>().SeasonedItemPurchaseButtonClicked -= OnSeasonedItemPurchaseButtonClicked;
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        if (SelectedStatus) Events<SeasonedManagerEvents>().SeasonedItemSelected?.Invoke(trackableItem);
+    }
+
+    void OnSeasonedItemPurchaseButtonClicked()
+    {
+        if (SelectedStatus) Events<SeasonedManagerEvents>().BuySeasonedItem?.Invoke(trackableItem);
+    }
+}
+
+/// <summary>The large view in the shop's seasonal tab.</summary>
+public sealed class SeasonedItemLargeView : GenericShopItemLargeView
+{
+    protected override void Created()
+    {
+        base.Created();
+        Events<SeasonedManagerEvents>().SeasonedItemSelected += UpdateView;
+    }
+
+    protected override void EnablePurchaseButton(bool on) => Locked<SeasonedItemPurchaseButtonActivator>.Set(on);
+}
+
+public sealed class SeasonedItemPurchaseButton() : EventButton<SeasonedManagerEvents>(season => season.SeasonedItemPurchaseButtonClicked?.Invoke());
+
+public sealed class SeasonedItemPurchaseButtonActivator : ButtonActivationController;

@@ -1,0 +1,84 @@
+namespace Game;
+
+using Utility.Linq;
+
+/// <summary>Loads the exchanges of gems for festive currency, describes the selected one, and carries it out after a question.</summary>
+public sealed class SeasonedExchangePremiumPanel : GameComponent
+{
+    public required SeasonedExchangePremiumPanelScrollView seasonedExchangePremiumPanelScrollView { get; init; }
+    public required Text seasonedExchangePremiumDescription { get; init; }
+
+    protected override void Created()
+    {
+        Events<SeasonedManagerEvents>().SeasonedExchangeOfferProductSelected += offer =>
+        {
+            if (offer.Id > 0) seasonedExchangePremiumDescription.Content = new Term($"UI/{offer.Description}");
+        };
+        Events<SeasonedManagerEvents>().BuySeasonedExchangeOfferProduct += OnBuySeasonedExchangeOfferProduct;
+    }
+
+    /// <summary>The list keeps what it showed if the offers cannot be loaded.</summary>
+    public async Task Setup()
+    {
+        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetSeasonedExchangeOfferProducts()) is not { } offers) return;
+        Log.Info($"[{nameof(SeasonedExchangePremiumPanel)}.{nameof(Setup)}] Got {offers.Length} item(s) from server");
+        seasonedExchangePremiumPanelScrollView.Setup(offers);
+    }
+
+    static void OnBuySeasonedExchangeOfferProduct(SeasonedExchangeOfferProduct offer)
+    {
+        var (price, gain) = (new MultiCurrency { Premium = offer.Premium }, new MultiCurrency { Festive = offer.Festive });
+        Events<GlobalUIEvents>().Ask(
+            Terms.UI.PremiumShopWindow_ExchangePremiumMessage.With(price.ControlFormat(), gain.ControlFormat()),
+            () => ExchangeAsync(offer).Forget("Exchanging gems for festive currency"));
+    }
+
+    static async Task ExchangeAsync(SeasonedExchangeOfferProduct offer)
+    {
+        using (new Locked<SeasonedExchangeOfferProductButtonActivator>())
+            await BusyServerCall.GetAsync(Service<ILocalHub>().ExchangePremiumToFestive(offer.Id));
+    }
+}
+
+/// <summary>Lists the exchanges, cheapest first; none before the tutorial is finished.</summary>
+public sealed class SeasonedExchangePremiumPanelScrollView
+    : GeneralEntityScrollView<SeasonedExchangeOfferProduct[], SeasonedExchangeOfferProduct, SeasonedExchangeOfferProductButton>
+{
+    public override IEnumerable<SeasonedExchangeOfferProduct>? GetEntityList(SeasonedExchangeOfferProduct[]? offers) =>
+        Service<HomeAccountDataProvider>().Data is { TutorialFinished: true } ? offers.OrderBy(offer => offer.Premium) : null;
+
+    public override void SetupInner(IEnumerable<SeasonedExchangeOfferProduct>? offers, int selectIndex = -1, Action? postSetup = null) =>
+        base.SetupInner(offers, selectIndex: -1, () =>
+        {
+            Events<SeasonedManagerEvents>().ForcePresentation?.Invoke(Service<SeasonedManager>().CurrentSeasonedEventCode);
+            postSetup?.Invoke();
+        });
+}
+
+public sealed class SeasonedExchangeOfferProductButton : OfferCardButton<SeasonedExchangeOfferProduct, SeasonedExchangeOfferProductButton>
+{
+    public required EntityPresentationSeasonedExchangeOfferProductUI uiSeasonedExchangeOfferProductPresentation { get; init; }
+    public required UIMultiCurrencyControl premiumSumDisplay { get; init; }
+    public required UIMultiCurrencyControl festiveSumDisplay { get; init; }
+
+    public override void Setup(SeasonedExchangeOfferProduct offer)
+    {
+        base.Setup(offer);
+        uiSeasonedExchangeOfferProductPresentation.Create(offer);
+        premiumSumDisplay.Setup(new() { Premium = offer.Premium });
+        festiveSumDisplay.Setup(new() { Festive = offer.Festive });
+        Locked<SeasonedExchangeOfferProductButtonActivator>.Set(true);
+    }
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        var offer = trackableItem;
+        base.InvokeTrackableItemSelected();
+        Events<SeasonedManagerEvents>().SeasonedExchangeOfferProductSelected?.Invoke(offer);
+    }
+
+    protected override void SelectedTrackableItemAction() =>
+        Events<SeasonedManagerEvents>().BuySeasonedExchangeOfferProduct?.Invoke(trackableItem);
+}
+
+public sealed class SeasonedExchangeOfferProductButtonActivator : ButtonActivationController;

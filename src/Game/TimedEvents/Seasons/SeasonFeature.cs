@@ -1,0 +1,11 @@
+namespace Game;
+
+sealed class SeasonFeature : Feature
+{
+    public override IPart[] Services() =>
+        [new SeasonedManager { settings = [SettingsFile.Load<SeasonedEventSettings>()], excludedEventCodes = ["LIXI"] }];
+
+    public override SceneObject[] Windows() => [XMASWindowView.Build(), SeasonedFinishedWindowView.Build()];
+
+    public override SceneObject[] AddedTo(Spot spot) => spot == Spot.HomeRoomUpperRight ? [SeasonedEventButtonView.Build()] : [];
+}

@@ -1,0 +1,100 @@
+using SkiaSharp;
+using static Game.SeasonedEventSettings;
+
+namespace Game;
+
+/// <summary>Tells what wears the look of a season which one to wear. An empty code is the plain look.</summary>
+static class SeasonedLook
+{
+    /// <param name="useForcedEventCodeOnly">The look changes only by <see cref="SeasonedManagerEvents.ForcePresentation"/>.</param>
+    public static void WhenWorn(this SeasonedManagerEvents season, bool useForcedEventCodeOnly, Action<string> wear)
+    {
+        var current = "";
+        season.UpdatePresentation += () => wear(current);
+        season.ForcePresentation += Wear;
+        if (useForcedEventCodeOnly) return;
+        season.SeasonedEventActive += (on, eventCode) => Wear(on ? eventCode : "");
+        season.SeasonedEventPhaseStarted += (eventCode, _, _, _) => Wear(eventCode);
+
+        void Wear(string eventCode) => wear(current = eventCode);
+    }
+}
+
+/// <summary>Shows one of the season's pictures in the image or frame on its object; none between seasons.</summary>
+public sealed class SeasonedEventImage : GameComponent
+{
+    Picture? currentSprite;
+
+    public required SpriteCode spriteCode { get; init; }
+    public bool useForcedEventCodeOnly { get; init; }
+
+    protected override void Created() => Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly, eventCode =>
+    {
+        SetSprite(eventCode);
+        Owner.Find<Image>()?.Picture = currentSprite;
+        Owner.Find<Frame>()?.Look = currentSprite;
+    });
+
+    /// <summary>Chooses the picture of an event without showing it yet.</summary>
+    public void SetSprite(string eventCode) => currentSprite = Service<SeasonedManager>().EventSettingsByCode(eventCode)?.SpriteByCode(spriteCode);
+}
+
+/// <summary>Gives the button on its object the season's pictures for its states, except the normal one.</summary>
+public sealed class SeasonedEventButtonSpriteSwitcher : GameComponent
+{
+    public SpriteCode highlightedSpriteCode { get; init; }
+    public SpriteCode pressedSpriteCode { get; init; }
+    public SpriteCode disabledSpriteCode { get; init; }
+    public bool useForcedEventCodeOnly { get; init; }
+
+    protected override void Created()
+    {
+        var button = Owner.Get<Button>();
+        var plain = button.Look!;
+        Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly, eventCode =>
+        {
+            var look = Service<SeasonedManager>().EventSettingsByCode(eventCode);
+            button.Look = plain with
+            {
+                Hover = look?.SpriteByCode(highlightedSpriteCode) ?? plain.Hover,
+                Pressed = look?.SpriteByCode(pressedSpriteCode) ?? plain.Pressed,
+                Disabled = look?.SpriteByCode(disabledSpriteCode) ?? plain.Disabled
+            };
+        });
+    }
+}
+
+/// <summary>Gives the texts of a button the season's colours.</summary>
+public sealed class SeasonedEventTextColorChanger : TextColorChanger
+{
+    SeasonedEventSettings? look;
+
+    public required ColorCode activeColorCode { get; init; }
+    public required ColorCode inactiveColorCode { get; init; }
+    public bool useForcedEventCodeOnly { get; init; }
+
+    protected override SKColor ActiveColor => look?.ColorByCode(activeColorCode) ?? base.ActiveColor;
+    protected override SKColor InactiveColor => look?.ColorByCode(inactiveColorCode) ?? base.InactiveColor;
+
+    protected override void Created() => Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly, eventCode =>
+    {
+        look = Service<SeasonedManager>().EventSettingsByCode(eventCode);
+        Refresh();
+    });
+}
+
+/// <summary>A tab with the season's pictures. It belongs on tabs that are hidden between seasons, when it has none.</summary>
+public sealed class SeasonedPanelSwitchButton(Term caption) : PanelSwitchButton(caption)
+{
+    public required SpriteCode unselectedSpriteCode { get; init; }
+    public required SpriteCode selectedSpriteCode { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly: false, _ => Refresh());
+    }
+
+    protected override Picture? SelectedSprite => Service<SeasonedManager>().CurrentEventSettings?.SpriteByCode(selectedSpriteCode);
+    protected override Picture? UnselectedSprite => Service<SeasonedManager>().CurrentEventSettings?.SpriteByCode(unselectedSpriteCode);
+}

@@ -1,0 +1,111 @@
+namespace Tests;
+
+/// <summary>A season as the player lives it, from the announcement to the morning after.</summary>
+public sealed class SeasonTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    public SeasonTests() => player.EnterAsGuest();
+
+    [Fact]
+    public void A_season_is_announced_snows_sells_and_ends_with_coins()
+    {
+        var party = player.The(Terms.Screens.HomeRoom_PrizeFundButton);
+        var place = party.Transform.WorldPosition;
+        Assert.Equal((false, false, false), (HasButton, HasMoons, Snows));
+
+        Go("Announced");
+        Assert.Equal((true, false, true), (HasButton, HasMoons, Snows));
+        Assert.NotEqual(place, party.Transform.WorldPosition); // makes room for the button
+        player.Press<SeasonedEventButton>();
+        Assert.True(player.Sees(Terms.Screens.XMASWindow_AnnounceMessageText));
+        player.Press<HelpButton>();
+        player.Press(EditKey.Escape);
+        Assert.True(player.Sees(Terms.Screens.XMASWindow_AnnounceMessageText) && !player.Sees(Terms.Screens.XMASWindow_HelpText));
+
+        Go("Active");
+        Assert.True(HasMoons && player.Sees(Terms.Screens.XMASWindow_MessageText) && !player.Sees(Terms.Screens.XMASWindow_AnnounceMessageText));
+        player.Do("festive me 90 0");
+        player.Press<SeasonedShopButton>();
+        Assert.False(player.Sees(Terms.Screens.XMASWindow_MessageText));
+        Assert.Equal([1, 3, 10], player.The<SeasonedItemPanelScrollView>().EntityList.Select(item => (int)item.Class));
+        player.Press(player.The<SeasonedItemPanelScrollView>().entityButtonList[2].Owner);
+        player.Press<SeasonedItemPurchaseButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.Equal(ItemType.Seasoned, Assert.Single(Account.StoreroomItems).Type);
+
+        Go("Passive");
+        Go("None"); // with the shop open at the seasonal page
+        Assert.True(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText) && player.Sees("{moon} 30") && player.Sees("{coin} 30"));
+        Assert.False(player.The<SeasonedItemPanelScrollView>().Owner.IsShown);
+        player.Press<SeasonedFinishedWindowOkButton>();
+        player.Press<ShopWindowCloseButton>();
+        Assert.Equal((false, false, false, place), (HasButton, HasMoons, Snows, party.Transform.WorldPosition));
+
+        player.AfterRestart(() =>
+        {
+            player.EnterAsGuest();
+            Assert.False(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText));
+        });
+    }
+
+    [Fact]
+    public void Moons_are_bought_where_the_balance_leads()
+    {
+        Go("Active");
+        player.Press<FestiveBalanceButton>();
+        var offers = player.The<SeasonedExchangePremiumPanelScrollView>().entityButtonList;
+        Assert.Equal([5, 20, 50], offers.Select(offer => offer.trackableItem.Premium));
+        player.Press(offers[1].Owner);
+        Assert.True(player.Sees(Terms.UI.OfferMoons2));
+        player.Press(offers[0].buyButton.Owner);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.Equal((5, 30), (Account.Balance.Premium, Account.Balance.Festive));
+
+        Go("Passive");
+        Go("None");
+        player.Press<SeasonedFinishedWindowOkButton>();
+        Assert.True(player.The<PremiumShopPanelScrollView>().Owner.IsShown);
+        Assert.False(player.Sees(Terms.Screens.PremiumShopWindow_FestiveTab));
+    }
+
+    [Fact]
+    public void Outcomes_are_shown_one_after_the_other_and_only_to_their_player()
+    {
+        foreach (var run in new[] { 1, 2, 2, 1, 3 }) Finish(run);
+        player.Wait(0.2);
+        Assert.False(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText));
+        foreach (var run in new[] { 1, 2, 3 })
+        {
+            player.Wait(0.5);
+            Assert.True(player.Sees($"{{moon}} {run}"));
+            Finish(run);
+            player.Press<SeasonedFinishedWindowOkButton>();
+        }
+        Assert.False(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText));
+
+        Finish(4);
+        Finish(5);
+        player.Wait(0.5);
+        EVGlobal.Events<SystemEvents>().AccountDataUnavailable!();
+        player.Wait(1);
+        Assert.False(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
+
+    bool HasButton => player.The<SeasonedEventButton>().Owner.IsShown;
+    bool HasMoons => player.All<FestiveBalanceButton>().Any(balance => balance.Owner.IsShown);
+    bool Snows => EVGlobal.Instance.Owner.Scene!.Display.World.Camera!.Owner.AllActive<ParticleSystem>().Count > 0;
+
+    void Go(string phase)
+    {
+        player.Do($"phase me WINTER {phase}");
+        player.Wait(1.5);
+    }
+
+    static void Finish(long run) =>
+        EVGlobal.Instance.Get<ILocalHub>().OnSeasonedEventFinished(run, "WINTER", new() { Festive = run }, [new() { Ingame = run }]);
+}
