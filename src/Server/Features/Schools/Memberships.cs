@@ -67,7 +67,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     {
         var member = schools.MembersOf(player.Data.Id).FirstOrDefault(member => member.Data.Id == userId && member != player)
             ?? throw new Refusal(ServerError.P_UnknownSchoolMemberLK);
-        Expel(member);
+        Dismiss(member);
         return true;
     }
 
@@ -101,7 +101,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     internal string Expel(Player player)
     {
         if (player.Data.SchoolId == 0 || player.Data.SchoolId == player.Data.Id) throw new UsageException($"{player.Data.Name} is no pupil");
-        Expel((Account)player);
+        Dismiss(player);
         return $"{player.Data.Name} is in no school any more";
     }
 
@@ -140,7 +140,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
 
     internal void Leave(Account account) => Remove(account, (client, member) => client.OnSchoolMemberLeave(member));
 
-    void Expel(Account account) => Remove(account, (client, member) => client.OnSchoolMemberExpel(member));
+    void Dismiss(Account account) => Remove(account, (client, member) => client.OnSchoolMemberExpel(member));
 
     /// <summary>Also tells the one who goes.</summary>
     void Remove(Account account, Action<IClient, SchoolMemberItem> news)
