@@ -18,6 +18,7 @@ public sealed class SpecialEventsSplitter : GameComponent
         hub.EvtOnNewTreeCreated += _ => Cues.OnNewTreeCreated?.Invoke();
         hub.EvtOnUserMoved += (_, _) => Cues.OnUserMoved?.Invoke();
         hub.EvtOnMissionRewarded += _ => Cues.OnMissionRewarded?.Invoke();
+        hub.EvtOnPrizeShareAvailable += _ => Cues.OnPrizeShareAvailable?.Invoke();
         hub.EvtOnPotionBrewed += OnPotionBrewed;
 
         Events<SystemEvents>().AccountDataAvailable += account => currentBalance = account.Balance.Clone();

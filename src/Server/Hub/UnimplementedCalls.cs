@@ -11,15 +11,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Money
-        [nameof(IServer.ExchangeLixiToPremium)] = P_UnknownExchangeOfferLK,
-        [nameof(IServer.WithdrawLixi)] = WithdrawalResult.BelowThreshold,
-
-        // Events
-        [nameof(IServer.ClaimPrizeShare)] = P_NoPrizeShareAvailableLK,
-        [nameof(IServer.PurchasePrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
-        [nameof(IServer.PurchaseActivityPrizePartyTicket)] = P_ErrorPurchasingPrizePartyLK,
-
         // Schools
         [nameof(IServer.CreateSchool)] = P_InvalidSchoolLevelLK,
         [nameof(IServer.UpdateSchool)] = P_NoSchoolLK,

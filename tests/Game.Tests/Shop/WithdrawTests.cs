@@ -40,7 +40,7 @@ public sealed class WithdrawTests : IDisposable
         Accept(Terms.UI.WithdrawalResult_Ok);
         Assert.Equal((80, false), (Gems, Form.Owner.IsShown));
         player.Press(Terms.Screens.PremiumShopWindow_TransactionsTab);
-        Assert.Equal(WithdrawalPending, player.The<TransactionPanelScrollView>().EntityList[0].Kind);
+        Assert.Equal(WithdrawalPending, player.The<TransactionPanel>().transactionPanelScrollView.EntityList[0].Kind);
 
         player.Wait(64, frameTime: 0.1);
         Term[] parts =
@@ -56,7 +56,7 @@ public sealed class WithdrawTests : IDisposable
         }
         Assert.False(player.The<VadazarePurchaseWindow>().Owner.IsShown);
         player.Press<RefreshTransactionsButton>();
-        Assert.Equal(WithdrawalDone, player.The<TransactionPanelScrollView>().EntityList[0].Kind);
+        Assert.Equal(WithdrawalDone, player.The<TransactionPanel>().transactionPanelScrollView.EntityList[0].Kind);
 
         player.Press(Terms.Screens.PremiumShopWindow_WithdrawTab);
         player.Press(player.The<WithdrawPremiumPanelScrollView>().entityButtonList[0].buyButton.Owner);
@@ -113,14 +113,14 @@ public sealed class WithdrawTests : IDisposable
         Form.addressInput.Set("O0O");
         player.Wait(1.5);
         Assert.Equal((false, false), Red());
-        Form.addressInput.Set(PracticeAddressButton.Address);
+        Form.addressInput.Set(PracticeAddressButton.AddressOf(25));
         player.Wait(1.5);
         Assert.Equal((true, false), Red());
         Assert.Equal(
             (SumCheckResult.Ok, SumCheckResult.OverBalance, SumCheckResult.Zero),
             (Form.CheckPremiumSum("200"), Form.CheckPremiumSum("200.01"), Form.CheckPremiumSum("-")));
 
-        (bool, bool) Red() => (Form.premiumFrame.Color == Skin.Wrong, Form.addressFrame.Color == Skin.Wrong);
+        (bool, bool) Red() => (Form.premiumFrame.IsWrong, Form.addressFrame.IsWrong);
     }
 
     /// <summary>Each delivery names the parts that it brings: coins, an item, a ticket.</summary>

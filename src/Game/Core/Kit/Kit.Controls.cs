@@ -50,13 +50,14 @@ public static partial class Kit
     /// <summary>A masked text input with a lock icon.</summary>
     public static SceneObject PasswordInput(Term hint, float width = 460) => IconInput(Art.Ui.Icons.Lock, hint, width, isSecret: true);
 
-    /// <summary>A text input below a caption, with a transparent frame that code can colour to mark invalid input.</summary>
+    /// <summary>A text input below a caption, with an <see cref="InputMark"/> for what is wrong in it.</summary>
     public static SceneObject CheckedInput(Term caption, float width, Term hint = default) =>
         Box("CheckedInput").Size(width, 112)
         [
             Label(caption, Skin.Quiet).At(TopLeft, 8),
             Box("Frame").Size(width + 24, 96).At(Bottom, 0, -12)[new Patch(SKColors.Transparent, radius: 32)],
-            Input(width, hint).At(Bottom)
+            Input(width, hint).At(Bottom),
+            new InputMark()
         ];
 
     /// <summary>A value between a left and a right arrow button; <paramref name="previous"/> and <paramref name="next"/> name the buttons.</summary>

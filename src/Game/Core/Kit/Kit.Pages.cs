@@ -70,12 +70,16 @@ public static partial class Kit
 
     /// <summary>A window with several pages of help, page dots and arrow buttons.</summary>
     public static SceneObject HelpWindow(Term title, params SceneObject[] pages) =>
-        Window(title, WindowSize.Medium)
+        Window(title, WindowSize.Medium)[HelpPages(out _, out _, pages)];
+
+    /// <summary>The content of a medium-sized window: pages of help, page dots and arrow buttons.</summary>
+    public static SceneObject HelpPages(out Choice dots, out Pages shown, params SceneObject[] pages) =>
+        Box("HelpPages").Fill()
         [
-            PageDots(pages.Length).At(Bottom, 0, 72).As(out Choice dots),
+            PageDots(pages.Length).At(Bottom, 0, 72).As(out dots),
             FlipButton(Art.Ui.Icons.ArrowLeft, dots, -1).At(BottomLeft, 64, 50),
             FlipButton(Art.Ui.Icons.ArrowRight, dots, 1).At(BottomRight, 64, 50),
-            Pages(dots).Fill(70, 84, 70, 130)[pages]
+            Pages(dots).Fill(70, 84, 70, 130)[pages].As(out shown)
         ];
 
     /// <summary>A button that moves by <paramref name="step"/> pages, wrapping around at both ends.</summary>

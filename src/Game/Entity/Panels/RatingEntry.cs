@@ -33,7 +33,8 @@ public sealed class RatingEntry : GeneralEntityButton<RatingInfo?, RatingEntry>
         if (trackableItem is { } info) Events<RatingScreenEvents>().ExplorePlayerRoom?.Invoke(info.UserId);
     }
 
-    static SKColor ColorFor(long userId)
+    /// <summary>The tint of a rating entry that shows this user.</summary>
+    public static SKColor ColorFor(long userId)
     {
         if (Service<HomeAccountDataProvider>().Data is not { } account) return SKColors.White;
         var colors = Service<UniversalSOProvider>().Get<RatingColorSettings>();

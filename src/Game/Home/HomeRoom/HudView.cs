@@ -39,7 +39,6 @@ static class HudView
             Column(gap: 36).At(TopRight, 30, 128)
             [[
                 .. Features.At(Spot.HomeRoomUpperRight),
-                Plaque(Terms.Screens.HomeRoom_LixiEventButton, Art.Ui.Icons.LetterRed),
                 Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1")),
                 .. Features.At(Spot.HomeRoomRight),
                 new LoungeNavigationInterfaceActivator()

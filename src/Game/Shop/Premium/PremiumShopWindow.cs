@@ -23,7 +23,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     {
         base.Created();
         Events<PremiumShopWindowEvents>().OpenExchangePremiumWindow += () => OpenAt(Terms.Screens.PremiumShopWindow_ExchangeTab);
-        FollowPurchases(Events<IAPEvents>());
+        Events<IAPEvents>().Initialized += OnInitialized;
         FollowSeason(Events<SeasonedManagerEvents>());
     }
 
@@ -57,17 +57,6 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
         yield return Wait.Until(() => iapInitialized);
         (premiumShopPanelRetrievingMessage.Active, PracticeNote.Active) = (false, true);
         premiumShopPanelScrollView.ForceSetup(Service<IAPManager>().ShopItems);
-    }
-
-    /// <summary>Nothing else can be bought while the store is busy with a purchase.</summary>
-    void FollowPurchases(IAPEvents purchases)
-    {
-        purchases.Initialized += OnInitialized;
-        purchases.PurchasingInitialized += _ => Locked<PremiumShopButtonActivator>.Set(false);
-        purchases.PurchasingSucceeded += _ => Locked<PremiumShopButtonActivator>.Set(true);
-        purchases.PurchasingFailed += _ => Locked<PremiumShopButtonActivator>.Set(true);
-        purchases.PurchasingError += (_, _) => Locked<PremiumShopButtonActivator>.Set(true);
-        purchases.PurchasingUnsettled += _ => Locked<PremiumShopButtonActivator>.Set(true);
     }
 
     void OnInitialized(bool isOpen)

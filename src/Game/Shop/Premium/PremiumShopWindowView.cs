@@ -22,6 +22,7 @@ static class PremiumShopWindowView
                 WithdrawPremiumPanelView.Build(out var withdrawals),
                 Transactions()
             ],
+            new PurchaseLock<PremiumShopButtonActivator>(),
             new PremiumShopWindow
             {
                 premiumShopPanelRetrievingMessage = retrievingMessage,

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Loads the record of transactions whenever its tab is opened, and on request.</summary>
 public sealed class TransactionPanel : GameComponent
 {
-    TransactionPanelScrollView transactionPanelScrollView => field ??= Owner.All<TransactionPanelScrollView>().First();
+    public TransactionPanelScrollView transactionPanelScrollView => field ??= Owner.All<TransactionPanelScrollView>().First();
 
     protected override void Created()
     {

@@ -16,17 +16,8 @@ public sealed class VadazareWithdrawWindowAcceptButtonActivator : ButtonActivati
 public sealed class VadazareWithdrawWindowCloseButton()
     : EventButton<VadazareWithdrawEvents>(withdraw => withdraw.VadazareWithdrawWindowClose?.Invoke());
 
-public sealed class VadazareWithdrawWindowPremiumInput() : WithdrawInput(withdraw => withdraw.PremiumInputValueChanged?.Invoke());
+public sealed class VadazareWithdrawWindowPremiumInput()
+    : InputReporter<VadazareWithdrawEvents>(withdraw => withdraw.PremiumInputValueChanged?.Invoke());
 
-public sealed class VadazareWithdrawWindowAddressInput() : WithdrawInput(withdraw => withdraw.AddressInputValueChanged?.Invoke());
-
-/// <summary>Reports each change of the input field on its object.</summary>
-public abstract class WithdrawInput(Action<VadazareWithdrawEvents> changed) : GameComponent
-{
-    protected override void Created()
-    {
-        var input = Owner.Get<InputField>();
-        input.Changed.RemoveAllListeners();
-        input.Changed.AddListener(_ => changed(Events<VadazareWithdrawEvents>()));
-    }
-}
+public sealed class VadazareWithdrawWindowAddressInput()
+    : InputReporter<VadazareWithdrawEvents>(withdraw => withdraw.AddressInputValueChanged?.Invoke());

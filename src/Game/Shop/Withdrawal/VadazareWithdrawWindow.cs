@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Utility;
 
 namespace Game;
@@ -10,20 +9,17 @@ namespace Game;
 public sealed class VadazareWithdrawWindow() : EventWindow<VadazareWithdrawEvents>(
     (withdraw, open) => withdraw.VadazareWithdrawWindowOpen += open, (withdraw, close) => withdraw.VadazareWithdrawWindowClose += close)
 {
-    Routine? premiumInputError;
-    Routine? addressInputError;
-
     public enum SumCheckResult { Ok, Zero, BelowThreshold, OverBalance }
 
     public enum AddressCheckResult { Ok, Empty, Invalid }
 
     public required InputField premiumInput { get; init; }
-    public required Patch premiumFrame { get; init; }
+    public required InputMark premiumFrame { get; init; }
 
     /// <summary>Shows the converted amount.</summary>
     public required InputField cptInput { get; init; }
     public required InputField addressInput { get; init; }
-    public required Patch addressFrame { get; init; }
+    public required InputMark addressFrame { get; init; }
     public required UIMultiCurrencyControl thresholdValue { get; init; }
 
     /// <summary>The smallest amount of gems in one withdrawal.</summary>
@@ -31,9 +27,6 @@ public sealed class VadazareWithdrawWindow() : EventWindow<VadazareWithdrawEvent
 
     /// <summary>The number of bytes in a valid address, without its checksum.</summary>
     public int addressHashLength { get; init; } = 25;
-
-    /// <summary>Seconds until a wrong field is marked.</summary>
-    public float verificationDelay { get; init; } = 2;
 
     static AccountData? Account => Service<HomeAccountDataProvider>().Data;
 
@@ -143,14 +136,12 @@ public sealed class VadazareWithdrawWindow() : EventWindow<VadazareWithdrawEvent
         }
     }
 
-    public void IndicatePremiumSumCorrect(bool correct) => Mark(premiumFrame, correct);
+    public void IndicatePremiumSumCorrect(bool correct) => premiumFrame.Set(correct);
 
-    public void IndicateAddressCorrect(bool correct) => Mark(addressFrame, correct);
+    public void IndicateAddressCorrect(bool correct) => addressFrame.Set(correct);
 
     public void ResetIndicators()
     {
-        premiumInputError?.Stop();
-        addressInputError?.Stop();
         IndicatePremiumSumCorrect(true);
         IndicateAddressCorrect(true);
     }
@@ -172,32 +163,15 @@ public sealed class VadazareWithdrawWindow() : EventWindow<VadazareWithdrawEvent
 
     async Task ConvertAsync()
     {
-        premiumInputError?.Stop();
         var text = premiumInput.Content;
-        if (CheckPremiumSum(text) != SumCheckResult.Ok)
-        {
-            premiumInputError = StartRoutine(MarkLater(premiumFrame));
-            return;
-        }
-        IndicatePremiumSumCorrect(true);
+        var isCorrect = CheckPremiumSum(text) == SumCheckResult.Ok;
+        premiumFrame.Typed(isCorrect);
+        if (!isCorrect) return;
         var rate = await BusyServerCall.GetAsync(Service<ILocalHub>().GetCptExchangeRate(ReadSum(text)));
         if (rate is not null && premiumInput.Content == text) cptInput.SetQuietly(Numbers.Write(rate.CptSum));
     }
 
-    void OnAddressInputValueChanged()
-    {
-        addressInputError?.Stop();
-        if (CheckAddress(addressInput.Content) == AddressCheckResult.Ok) IndicateAddressCorrect(true);
-        else addressInputError = StartRoutine(MarkLater(addressFrame));
-    }
-
-    IEnumerator<Wait> MarkLater(Patch frame)
-    {
-        yield return Wait.Seconds(verificationDelay);
-        Mark(frame, correct: false);
-    }
-
-    static void Mark(Patch frame, bool correct) => frame.Color = correct ? SKColors.Transparent : Skin.Wrong;
+    void OnAddressInputValueChanged() => addressFrame.Typed(CheckAddress(addressInput.Content) == AddressCheckResult.Ok);
 
     static double ReadSum(string text) => Numbers.TryRead(text, out var sum) ? (double)sum : 0;
 

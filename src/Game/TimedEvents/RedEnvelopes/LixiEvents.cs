@@ -14,7 +14,10 @@ public sealed class LixiEvents : IEventProvider
     public EVEvent? LixiFinisedWIndowOkButtonPressed;
     public EVEvent? OpenLixiShopWindow;
     public EVEvent? OpenLixiExchangeWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseLixiShopWindow;
+
     public EVEvent<PremiumShopItem>? LixiShopItemSelected;
     public EVEvent<PremiumShopItem>? BuyLixiShopItem;
     public EVEvent<LixiExchangeOfferProduct>? LixiExchangeItemSelected;

@@ -3,16 +3,34 @@ namespace Game;
 static class LixiShopWindowView
 {
     public static SceneObject Build() =>
-        PayWindow(Terms.Screens.LixiShopWindow_Title, new(1340, 800))
+        Notice(Terms.Screens.LixiShopWindow_Title, new(1340, 800)).WithBalances()
         [
+            CloseButton()[new LixiShopWindowCloseButton()],
             Tabs(1240, Terms.Screens.LixiShopWindow_ShopTab, Terms.Screens.LixiShopWindow_ExchangeTab, Terms.Screens.LixiShopWindow_WithdrawTab,
                 Terms.Screens.LixiShopWindow_TransactionsTab).At(Top, 0, 66).As(out Choice tabs),
             Pages(tabs)
             [
-                LixiShopPanelView.Build(),
-                LixiExchangePanelView.Build(),
-                WithdrawLixiPanelView.Build(),
-                TransactionPanelView.Build(out Button lixiRefreshTransactionsButton)
-            ]
+                LixiShopPanelView.Build(out var products, out var retrievingMessage, out var practiceNote),
+                LixiExchangePanelView.Build(out var offers),
+                WithdrawLixiPanelView.Build(out var regularWithdrawLixiPanel, out var lockedWithdrawLixiPanel),
+                Transactions()
+            ],
+            new PurchaseLock<LixiShopButtonActivator>(),
+            new LixiShopWindow
+            {
+                lixiShopPanelRetrievingMessage = retrievingMessage,
+                PracticeNote = practiceNote,
+                lixiShopPanelScrollView = products,
+                lixiExchangePanelScrollView = offers,
+                regularWithdrawLixiPanel = regularWithdrawLixiPanel,
+                lockedWithdrawLixiPanel = lockedWithdrawLixiPanel
+            }
         ];
+
+    static SceneObject Transactions()
+    {
+        var page = TransactionPanelView.Build(out Button refresh);
+        _ = refresh.Owner[new LixiRefreshTransactionsButton()];
+        return page[new LixiTransactionPanel()];
+    }
 }

@@ -1,5 +1,3 @@
-using Utility;
-
 namespace Server;
 
 /// <summary>
@@ -12,9 +10,6 @@ public sealed class Withdrawals(WithdrawalTable table, ItemTable items, VirtualI
     /// <summary>An address holds this many bytes besides its checksum.</summary>
     const int AddressSize = 25;
 
-    /// <summary>Above the length of any valid address. Decoding takes quadratic time.</summary>
-    const int MaxAddressLength = 64;
-
     Greeting IGreeting.Order => Greeting.Rewards;
 
     public CptExchangeRate GetCptExchangeRate(double premiumSum) =>
@@ -22,7 +17,7 @@ public sealed class Withdrawals(WithdrawalTable table, ItemTable items, VirtualI
 
     public WithdrawalResult WithdrawPremiumToCpt(Player player, string vadazareAddress, double premiumSum)
     {
-        if (!IsAddress(vadazareAddress)) throw new Refusal(ServerError.P_ErrorUpdatingBalanceLK);
+        if (!WalletAddress.IsValid(vadazareAddress, AddressSize)) throw new Refusal(ServerError.P_ErrorUpdatingBalanceLK);
         if (player.Data is not { Guest: false, EmailConfirmed: true }) return WithdrawalResult.EmailNotConfirmed;
         if (!(premiumSum >= table.LeastGems)) return WithdrawalResult.BelowThreshold; // also if it is no number
         if (premiumSum > player.Data.Balance.Premium) return WithdrawalResult.InsufficientFunds;
@@ -65,8 +60,6 @@ public sealed class Withdrawals(WithdrawalTable table, ItemTable items, VirtualI
         purse.Give(player, delivery.BalanceGain);
         return delivery;
     }
-
-    static bool IsAddress(string text) => text.Length <= MaxAddressLength && Base58.Decode(text) is { Length: AddressSize };
 }
 
 /// <param name="TransactionId">The pending transaction of the withdrawal.</param>

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>Shows the player's share of the prizes after a party, and collects it.</summary>
+public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardEvents>(
+    (_, _) => { }, (dragon, close) => dragon.CloseDragonRewardNotificationWindow += close)
+{
+    public required UIGenericDataControlBlock prizeShareSumDisplay { get; init; }
+
+    /// <summary>Fewer gems than this are not shown.</summary>
+    public float consolationThreshold { get; init; } = 1;
+
+    protected override void Created()
+    {
+        base.Created();
+        Service<ILocalHub>().EvtOnPrizeShareAvailable += OnPrizeShareAvailable;
+        Events<DragonRewardEvents>().GetPrizeShare += () => OnGetPrizeShare().Forget("Collecting the prize share");
+        Events<SystemEvents>().AccountDataUnavailable += Close;
+    }
+
+    void OnPrizeShareAvailable(MultiCurrency value)
+    {
+        if (!Element.IsVisible)
+        {
+            Open();
+            Events<RayAnimatorEvents>().Start?.Invoke();
+        }
+        if (value.Premium < consolationThreshold) value.Premium = 0;
+        prizeShareSumDisplay.Setup(Rows(value));
+    }
+
+    protected override void Close()
+    {
+        if (!Element.IsVisible) return;
+        Events<RayAnimatorEvents>().Stop?.Invoke();
+        base.Close();
+    }
+
+    static async Task OnGetPrizeShare()
+    {
+        Events<DragonRewardEvents>().CloseDragonRewardNotificationWindow?.Invoke();
+        await BusyServerCall.GetAsync(Service<ILocalHub>().ClaimPrizeShare());
+    }
+
+    /// <summary>Gives gems and coins a row each, since a sum shows only one currency. Shares of several parties can hold both.</summary>
+    static string Rows(MultiCurrency value) => value is { Premium: > 0, Ingame: > 0 }
+        ? new MultiCurrency { Premium = value.Premium }.ControlFormat() + new MultiCurrency { Ingame = value.Ingame }.ControlFormat()
+        : value.ControlFormat();
+}
+
+public sealed class PrizeShareGetButton() : EventButton<DragonRewardEvents>(dragon => dragon.GetPrizeShare?.Invoke());
+
+/// <summary>Tracks whether the player reads about the prize fund or is shown a share of it.</summary>
+public sealed class PrizeFundWindowContextCheck : WindowContextCheck<DragonRewardEvents>
+{
+    public PrizeFundWindowContextCheck() : base(
+        (dragon, open) => dragon.OpenPrizeFundWindow += open, (dragon, close) => dragon.CloseDragonRewardNotificationWindow += close) =>
+        EVGlobal.Instance.Get<ILocalHub>().EvtOnPrizeShareAvailable += _ => Activate();
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Counts down to the coming prize party.</summary>
+public sealed class PrizePartyTimer : GameComponent
+{
+    public required Countdown timerText { get; init; }
+
+    /// <summary>Shows no time until the first party is announced.</summary>
+    protected override void Created()
+    {
+        timerText.Clear();
+        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (timeLeft, _) => Set(timeLeft);
+        Events<SystemEvents>().AccountDataUnavailable += timerText.Clear;
+    }
+
+    /// <param name="timerValue">The time left, in units of 100 nanoseconds.</param>
+    public void Set(long timerValue) => timerText.Set(TimeSpan.FromTicks(timerValue).TotalSeconds);
+}
+
+/// <summary>Marks that a party is coming for which the player has no ticket.</summary>
+public sealed class TicketNotifier : Notifier
+{
+    protected override void EventsSubscription()
+    {
+        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (_, _) => SetNotifierActive(true);
+        Service<ILocalHub>().EvtOnPrizePartyTicketPurchased += DeactivateNotifier;
+        Events<DragonRewardEvents>().OpenPrizeFundWindow += DeactivateNotifier;
+    }
+}

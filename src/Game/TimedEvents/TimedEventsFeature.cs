@@ -1,6 +1,0 @@
-namespace Game;
-
-sealed class TimedEventsFeature : Feature
-{
-    public override SceneObject[] AddedTo(Spot spot) => spot == Spot.HomeRoomRight ? [PrizePartyTimerView.Build()] : [];
-}
