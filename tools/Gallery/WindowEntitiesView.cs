@@ -38,13 +38,17 @@ static class WindowEntitiesView
             Show(new EntityPresentationMonsterAvatarUI(), new(new() { GameLevel = 6 })),
             Show(new EntityPresentationMonsterLocationUI(), (byte)3),
             Show(new EntityPresentationMonsterHealthUI(), 1),
-            Show(new EntityPresentationSchoolCrestUI(), new(1, 4, 3, 2))
+            Show(new EntityPresentationSchoolCrestUI(), new(4, true, 1, 3, 2)),
+            Show(new EntityPresentationSchoolCrestShapeUI(), new() { Kind = 2 }),
+            Show(new EntityPresentationSchoolCrestTextureUI(), new() { Kind = 3 }),
+            Show(new EntityPresentationSchoolCrestAccessoryUI(), new() { Kind = 4, ShapeKind = 2 }),
+            Show(new EntityPresentationSchoolCrestEmblemUI(), new() { Kind = 5 })
         ];
-        return Sheet(Grid(7, 230, 220, gap: 20)[pictures]);
+        return Sheet(Grid(7, 240, 200, gap: 8)[pictures]);
     }
 
     static SceneObject Show<T>(EntityPresentation<T> presentation, T record) =>
         Example(
             presentation.GetType().Name["EntityPresentation".Length..^"UI".Length],
-            Box("Picture").Size(170, 170)[presentation, new Samples(_ => presentation.Create(record))]);
+            Box("Picture").Size(150, 150)[presentation, new Samples(_ => presentation.Create(record))]);
 }

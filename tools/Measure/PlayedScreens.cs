@@ -33,6 +33,9 @@ static class PlayedScreens
         Print("gem shop");
         Enter<ChatScreenGameContext>();
         Print($"chat with {player.The<PublicChatMessagesScrollView>().EntityList.Count} lines");
+        Enter<WorldTreeGameContext>();
+        Print("family tree");
+        PrintClimbing();
         Enter<CollectMetalGameContext>(1);
         Print("metal");
         player.Press<MetalCrystal>();
@@ -63,6 +66,25 @@ static class PlayedScreens
         player.Do("phase me WINTER Announced");
         player.Wait(2);
         Print("home room while it snows");
+        MeasureWall();
+
+        void MeasureWall()
+        {
+            player.Do("phase me SHAFT Invited");
+            player.Wait(1);
+            player.Press<ShaftEventPreNotificationWindowCloseButton>();
+            Enter<ShaftEventGameContext>();
+            player.Press(Terms.UI.ShaftEventMessage_OK1);
+            player.Press<ShaftEventMessageNoButtonsButton>();
+            Print("wall before the mine shaft");
+            var (wall, frame) = (player.The<WallSetup>(), 0);
+            report.WriteLine(Cost.Of("the same, breaking again and again", EVGlobal.Instance.Owner.Scene!, () =>
+            {
+                if (frame++ % 90 != 0) return;
+                wall.Setup(true);
+                wall.CrashWall();
+            }));
+        }
 
         TeamBattleEntry? RunningBattle() => player.The<TeamMonstersScrollView>().entityButtonList
             .FirstOrDefault(static entry => entry.trackableItem.monster!.Status == MonsterStatus.ActiveTeam);
@@ -71,6 +93,16 @@ static class PlayedScreens
         {
             EVGlobal.Events<GameContextEvents>().ActivateGameContext!(typeof(T).Name, argument);
             player.Wait(2);
+        }
+
+        void PrintClimbing()
+        {
+            var (gestures, frame) = (EVGlobal.Events<NavigationEvents>(), 0);
+            report.WriteLine(Cost.Of("family tree, climbing", EVGlobal.Instance.Owner.Scene!, () =>
+            {
+                var drag = (frame++ / 40 % 4) switch { 0 => gestures.MoveUp, 1 => gestures.MoveRight, 2 => gestures.MoveDown, _ => gestures.MoveLeft };
+                drag?.Invoke(default);
+            }));
         }
 
         void PrintRound<T>(string name) where T : Component

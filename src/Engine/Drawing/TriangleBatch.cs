@@ -7,8 +7,11 @@ namespace Engine;
 /// <summary>Triangles with the same picture, drawn together. Positions are screen pixels; texture points are pixels of the picture.</summary>
 sealed class TriangleBatch
 {
-    /// <summary>Quad: corners per two triangles. Sparse: the ratio of bounds to covered area from which quads are drawn separately.</summary>
-    const int Quad = 6, Sparse = 4;
+    /// <summary>
+    /// Quad: corners per two triangles. Sparse: the ratio of bounds to covered area from which quads are drawn separately, unless they are so
+    /// many that the bounds have fewer than CallCost pixels for each: one draw call takes as long as that many pixels.
+    /// </summary>
+    const int Quad = 6, Sparse = 4, CallCost = 2500;
 
     readonly List<Corner> corners = [];
     SKPoint[] places = [], points = [];
@@ -30,16 +33,22 @@ sealed class TriangleBatch
 
     /// <summary>Antialiases a triangle's edge by adding a one-pixel strip that fades out.</summary>
     /// <param name="inside">The triangle's third corner.</param>
-    public void AddEdge(Corner from, Corner to, Corner inside)
+    public void AddEdge(Corner from, Corner to, Corner inside) => AddStrip(from, to, inside, 1, from.Color, from.Color.WithAlpha(0));
+
+    /// <summary>Adds a strip along a triangle's edge, in which the picture goes on.</summary>
+    /// <param name="inside">The triangle's third corner.</param>
+    /// <param name="width">In pixels; negative for a strip inside the triangle.</param>
+    public void AddStrip(Corner from, Corner to, Corner inside, float width, SKColor near, SKColor far)
     {
         var (along, inverse) = (to.Place - from.Place, inside.Place - from.Place);
         var determinant = Cross(along, inverse);
         if (determinant == 0) return;
-        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(determinant);
+        var outward = Vector2.Normalize(new(along.Y, -along.X)) * MathF.Sign(determinant) * width;
         var texture = (Cross(outward, inverse) * (to.Texture - from.Texture) + Cross(along, outward) * (inside.Texture - from.Texture)) / determinant;
-        Add(from, to, Faded(to), Faded(from));
+        Add(On(from), On(to), Beside(to), Beside(from));
 
-        Corner Faded(Corner corner) => new(corner.Place + outward, corner.Texture + texture, corner.Color.WithAlpha(0));
+        Corner On(Corner corner) => corner with { Color = near };
+        Corner Beside(Corner corner) => new(corner.Place + outward, corner.Texture + texture, far);
     }
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
@@ -61,7 +70,8 @@ sealed class TriangleBatch
         var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.Image.Width * (used > 0 ? MathF.Sqrt(covered / used) : 1)));
         var (x, y) = ((texture.Width - 2f) / picture.Image.Width, (texture.Height - 2f) / picture.Image.Height);
         foreach (ref var corner in all) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
-        if (covered * Sparse > (float)bounds.Width * bounds.Height) Draw(canvas, all, bounds, texture);
+        bounds.Intersect(canvas.DeviceClipBounds);
+        if (Math.Max(covered * Sparse, (float)all.Length / Quad * CallCost) > (float)bounds.Width * bounds.Height) Draw(canvas, all, bounds, texture);
         else
             for (; all.Length > 0; all = all[Math.Min(Quad, all.Length)..])
                 Draw(canvas, all[..Math.Min(Quad, all.Length)], Measure(all[..Math.Min(Quad, all.Length)]).Bounds, texture);

@@ -22,6 +22,9 @@ public sealed class Body : Component, IEnableStep
     public float LinearDrag { get; set; }
     public float AngularDrag { get; set; } = 0.05f;
 
+    /// <summary>The point around which the body turns, in local units.</summary>
+    public Vector2 Middle { get; set; }
+
     /// <summary>Velocity in world units per second.</summary>
     public Vector2 Velocity { get; set; }
 
@@ -70,7 +73,7 @@ public sealed class Body : Component, IEnableStep
             ResetToTransform();
             return;
         }
-        var (moved, turned) = (world.Translation - shownPlace, TurnOf(world) - shownTurn);
+        var (moved, turned) = (MiddleIn(world) - shownPlace, TurnOf(world) - shownTurn);
         (place, formerPlace, turn, formerTurn) = (place + moved, formerPlace + moved, turn + turned, formerTurn + turned);
     }
 
@@ -83,8 +86,10 @@ public sealed class Body : Component, IEnableStep
     void Remember()
     {
         var world = Transform.WorldMatrix;
-        (shownPlace, shownTurn) = (world.Translation, TurnOf(world));
+        (shownPlace, shownTurn) = (MiddleIn(world), TurnOf(world));
     }
+
+    Vector2 MiddleIn(Matrix3x2 world) => Vector2.Transform(Middle, world);
 
     static float TurnOf(Matrix3x2 world) => MathF.Atan2(world.M12, world.M11);
 
@@ -106,12 +111,14 @@ public sealed class Body : Component, IEnableStep
     {
         if (!IsFree) return;
         var (at, angle) = (Vector2.Lerp(formerPlace, place, share), float.Lerp(formerTurn, turn, share));
-        if (at != shownPlace) Transform.WorldPosition = at;
+        if (at == shownPlace && angle == shownTurn) return;
         if (angle != shownTurn) Transform.Angle += float.RadiansToDegrees(angle - shownTurn);
+        var world = Transform.WorldMatrix;
+        Transform.WorldPosition = at - (MiddleIn(world) - world.Translation);
         Remember();
     }
 
-    /// <summary>Returns the world position of a point given relative to the body.</summary>
+    /// <summary>Returns the world position of a point given relative to the body's middle.</summary>
     internal Vector2 PointAt(Vector2 offset) => place + Arm(offset);
 
     /// <summary>Returns the effective inverse mass for a pull at this point in this direction.</summary>

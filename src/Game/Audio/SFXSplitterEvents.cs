@@ -36,7 +36,7 @@ public sealed class SFXSplitterEvents : IEventProvider
 
     // The server has sent the push of the same name.
     public EVEvent? OnItemAddedToStoreroom, OnMoneyBalanceChanged, OnItemLevelChanged, OnLevelChanged, OnNewTreeCreated, OnUserMoved;
-    public EVEvent? OnMissionRewarded, OnPrizeShareAvailable;
+    public EVEvent? OnMissionRewarded, OnPrizeShareAvailable, OnEdificationAccepted;
 
     /// <summary>A potion has finished brewing.</summary>
     public EVEvent? PotionReady;

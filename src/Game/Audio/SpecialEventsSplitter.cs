@@ -19,6 +19,7 @@ public sealed class SpecialEventsSplitter : GameComponent
         hub.EvtOnUserMoved += (_, _) => Cues.OnUserMoved?.Invoke();
         hub.EvtOnMissionRewarded += _ => Cues.OnMissionRewarded?.Invoke();
         hub.EvtOnPrizeShareAvailable += _ => Cues.OnPrizeShareAvailable?.Invoke();
+        hub.EvtOnEdificationAccepted += (_, _) => Cues.OnEdificationAccepted?.Invoke();
         hub.EvtOnPotionBrewed += OnPotionBrewed;
 
         Events<SystemEvents>().AccountDataAvailable += account => currentBalance = account.Balance.Clone();

@@ -59,6 +59,15 @@ public static class EntityPaths
     public static string SpritePath(ShaftEventStatus.Running state) => Sprite(PathsAsset.ShaftEventPathRoot, $"{state:D}");
     public static string DragonRewardSpritePath() => Sprite(PathsAsset.DragonRewardPathRoot, "bg");
 
+    // The parts of a school's crest.
+    public static string ShapeSpritePath(SchoolCrest.Shape shape) => Sprite(PathsAsset.CrestShapePathRoot, $"{shape.Kind}");
+    public static string MaskSpritePath(SchoolCrest.Mask mask) => Sprite(PathsAsset.CrestMaskPathRoot, $"{mask.Kind}");
+    public static string TextureSpritePath(SchoolCrest.Texture texture) => Sprite(PathsAsset.CrestTexturePathRoot, $"{texture.Kind}");
+    public static string GradientSpritePath(SchoolCrest.Gradient gradient) => Sprite(PathsAsset.CrestGradientPathRoot, $"{gradient.Kind}");
+    public static string AccessorySpritePath(SchoolCrest.Accessory accessory) =>
+        Sprite(PathsAsset.CrestAccessoryPathRoot, $"{accessory.Kind}.{accessory.ShapeKind}");
+    public static string EmblemSpritePath(SchoolCrest.Emblem emblem) => Sprite(PathsAsset.CrestEmblemPathRoot, $"{emblem.Kind}");
+
     /// <summary>The picture of a rare item's class, for items without one of their own.</summary>
     public static string ClassSpritePath(RareItem item) => Sprite(PathsAsset.RareItemClassPathRoot, $"{item.Class}");
 

@@ -28,7 +28,10 @@ public sealed class SchoolEvents : IEventProvider
     public EVEvent? ConfirmSchoolDelete;
     public EVEvent? ConfirmSchoolLeave;
     public EVEvent? OpenSettingsWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(SchoolGameContext))]
     public EVEvent? CloseSettingsWindow;
+
     public EVEvent? ArtifactCollectionButtonPressed;
     public EVEvent? ArtifactHuntButtonPressed;
     public EVEvent? EdificationButtonPressed;
@@ -50,7 +53,10 @@ public sealed class SchoolEvents : IEventProvider
     public EVEvent? JoinSchoolButtonPressed;
     public EVEvent<UserSchool>? ConfirmJoinSchool;
     public EVEvent? OpenSchoolMembersWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(SchoolGameContext))]
     public EVEvent? CloseSchoolMembersWindow;
+
     public EVEvent<SchoolApplication>? SchoolApplicationEntrySelected;
     public EVEvent? AcceptApplicationButtonPressed;
     public EVEvent? DeclineApplicationButtonPressed;
@@ -60,7 +66,9 @@ public sealed class SchoolEvents : IEventProvider
     /// <summary>Whether an offering can be made now, and the seconds until one can.</summary>
     public EVEvent<bool, long>? OpenSchoolEdificationsWindow;
 
+    [CloseWindowOnDeactivateContext(nameof(SchoolGameContext))]
     public EVEvent? CloseSchoolEdificationWindow;
+
     public EVEvent<UserEdification>? AcceptEdificationButtonPressed;
 
     /// <summary>Whether the player belongs to a school, and the school's id or 0. Raised whenever that is known or changes.</summary>

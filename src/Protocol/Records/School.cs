@@ -3,6 +3,8 @@ namespace RPC;
 /// <summary>A school. Its key is <see cref="MasterUserId"/>, not <see cref="Id"/>.</summary>
 public sealed class UserSchool
 {
+    public const int MaxAnnouncementLength = 120;
+
     public int Id { get; set; }
     public long MasterUserId { get; set; }
     public string MasterName { get; set; } = "";
@@ -21,6 +23,17 @@ public sealed class UserSchool
     public int MaxMemberCount { get; set; }
     public int MemberCount { get; set; }
     public double TotalPower { get; set; }
+}
+
+/// <summary>A school in short. No call sends it yet.</summary>
+public sealed class SchoolItem
+{
+    public int Id { get; set; }
+    public long MasterUserId { get; set; }
+    public string MasterName { get; set; } = "";
+    public string Name { get; set; } = "";
+    public byte Level { get; set; }
+    public long Glory { get; set; }
 }
 
 public sealed class SchoolMemberItem

@@ -11,21 +11,6 @@ sealed class UnimplementedCalls(ILogger<UnimplementedCalls> log)
 {
     internal static readonly Dictionary<string, Enum> Answers = new()
     {
-        // Schools
-        [nameof(IServer.CreateSchool)] = P_InvalidSchoolLevelLK,
-        [nameof(IServer.UpdateSchool)] = P_NoSchoolLK,
-        [nameof(IServer.DeleteSchool)] = P_NoSchoolLK,
-        [nameof(IServer.JoinSchool)] = P_NoSchoolLK,
-        [nameof(IServer.LeaveSchool)] = P_NoSchoolLK,
-        [nameof(IServer.ExpelFromSchool)] = P_UnknownSchoolMemberLK,
-        [nameof(IServer.AcceptSchoolApplication)] = P_UnknownSchoolApplicationLK,
-        [nameof(IServer.DeclineSchoolApplication)] = P_UnknownSchoolApplicationLK,
-        [nameof(IServer.AcceptEdification)] = P_NoSchoolLK,
-        [nameof(IServer.SendMessageToSchoolChat)] = P_NoSchoolLK,
-
-        // Neighbours
-        [nameof(IServer.ChangeParent)] = P_ErrorChangingParentInactivePhaseLK,
-        [nameof(IServer.CreateNewTree)] = P_ErrorChangingParentInactivePhaseLK,
     };
 
     readonly ConcurrentDictionary<string, bool> logged = [];

@@ -9,6 +9,9 @@ public abstract class Account
     /// <summary>The parent in the player tree: 0 for a root, null until the account is placed.</summary>
     public long? TreeParentId { get; set; }
 
+    /// <summary>Empty without a school; <see cref="AccountData.SchoolId"/> tells which one it is.</summary>
+    public Membership Membership { get; set; } = new();
+
     /// <summary>The fields that other players may see. A field that is not listed here stays private.</summary>
     public AccountData PublicData() => new()
     {

@@ -21,6 +21,16 @@ public sealed class PhysicsTests : SceneTest
     }
 
     [Fact]
+    public void A_body_spins_around_its_middle()
+    {
+        var body = new Body { GravityScale = 0, AngularDrag = 0, Middle = new(2, 0), Spin = 90, Velocity = new(1, 0) };
+        Load("plate", body);
+        Frames(51);
+        Assert.Equal(90, body.Transform.Angle, 0.1f);
+        Assert.InRange(Vector2.Distance(body.Transform.WorldPosition, new(3, -2)), 0, 0.01f);
+    }
+
+    [Fact]
     public void A_hook_swings_on_its_rope_and_follows_the_anchor()
     {
         var anchor = new Body { IsMovedByCode = true };

@@ -18,7 +18,7 @@ public sealed class VillageTests : IDisposable
     {
         player.Press<VillageButton>();
         player.Press<RatingButton>();
-        var rating = player.The<RatingScreen>();
+        var rating = player.All<RatingScreen>().First(screen => screen.Owner.IsShown);
         Assert.Equal(Enumerable.Range(1, 10).Select(place => $"{place}"), rating.ratingEntries.Select(entry => entry.ratingText.Content.ToString()));
         Assert.Equal(Account.Name, rating.myRatingEntry.nameText.Content.ToString());
         Assert.False(player.The<RefreshRatingScreenButton>().Owner.Get<Button>().Interactable);
@@ -37,8 +37,8 @@ public sealed class VillageTests : IDisposable
         Assert.Equal(("1", best), (info.rateField.Content.ToString(), info.nicknameField.Content));
         player.Press<AlienAccountInfoCloseButton>();
         player.Press<MakeParentButton>();
-        Assert.True(player.Sees(Terms.Screens.General_NotYetText));
-        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Assert.True(player.Sees(Terms.Screens.WorldTree_FreeMoveText));
+        player.Press(Terms.UI.GeneralDialogs_Cancel);
         player.Press<AlienCloseButton>();
         Assert.Equal(nameof(RatingScreenGameContext), Screen);
         player.Press<CloseRatingScreenButton>();

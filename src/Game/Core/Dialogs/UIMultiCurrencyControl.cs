@@ -34,6 +34,13 @@ public sealed class UIMultiCurrencyControl : AmountControl
     /// <summary>A null sum clears the text.</summary>
     public void Setup(MultiCurrency? sum, UIFormatControl? control = null) => Show(sum is null ? null : Format(sum, control), control);
 
+    /// <summary>Shows the sum, or hides this control's object if there is none.</summary>
+    public void ShowIfAny(MultiCurrency sum)
+    {
+        Owner.Active = !sum.IsEmpty();
+        Setup(sum);
+    }
+
     /// <summary>Formats the first non-zero currency of lixi, festive, ingame and premium.</summary>
     public Amount Format(MultiCurrency sum, UIFormatControl? control) => CurrencyOf(sum, control) switch
     {

@@ -62,12 +62,14 @@ public static partial class Kit
 
     /// <summary>A value between a left and a right arrow button; <paramref name="previous"/> and <paramref name="next"/> name the buttons.</summary>
     public static SceneObject Stepper(string previous, SceneObject value, string next, float width) =>
-        Box("Stepper").Size(width, 84)
-        [
-            IconButton(Art.Ui.Icons.ArrowLeft).Named(previous).At(Left),
-            value.At(Middle),
-            IconButton(Art.Ui.Icons.ArrowRight).Named(next).At(Right)
-        ];
+        Stepper(IconButton(Art.Ui.Icons.ArrowLeft).Named(previous), value, IconButton(Art.Ui.Icons.ArrowRight).Named(next), width);
+
+    /// <summary>A value between a left and a right arrow button, which do what <paramref name="previous"/> and <paramref name="next"/> say.</summary>
+    public static SceneObject Stepper(UIButtonActor previous, SceneObject value, UIButtonActor next, float width) =>
+        Stepper(IconButton(Art.Ui.Icons.ArrowLeft)[previous], value, IconButton(Art.Ui.Icons.ArrowRight)[next], width);
+
+    static SceneObject Stepper(SceneObject previous, SceneObject value, SceneObject next, float width) =>
+        Box("Stepper").Size(width, 84)[previous.At(Left), value.At(Middle), next.At(Right)];
 
     /// <summary>A form row: the caption at the left, the control at the right.</summary>
     public static SceneObject Field(Term caption, SceneObject control, float width = 720) =>

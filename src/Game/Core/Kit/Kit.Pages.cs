@@ -63,7 +63,8 @@ public static partial class Kit
     static SceneObject Dot(float size, SKColor color) => Box("Mark").Size(size, size).At(Middle)[new Patch(color, size / 2)];
 
     /// <summary>A container that shows one of its pages at a time, following the given tabs or dots.</summary>
-    public static SceneObject Pages(Choice? choice = null) => Box("Pages").Fill()[new Pages(choice)];
+    /// <param name="pageOfTab">The zero-based page of each tab, for tabs that share one.</param>
+    public static SceneObject Pages(Choice? choice = null, params int[] pageOfTab) => Box("Pages").Fill()[new Pages(choice, pageOfTab)];
 
     /// <summary>One page of a <c>Pages</c> container.</summary>
     public static SceneObject Page(string name) => Box(name).Fill();

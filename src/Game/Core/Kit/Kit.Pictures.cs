@@ -33,7 +33,4 @@ public static partial class Kit
 
     /// <summary>A user's avatar: one of the weed pictures, picked by user id.</summary>
     public static Picture Face(long userId) => Art.Find($"Visuals/Weeds/Sprites/{userId % 26 + 1}");
-
-    /// <summary>The crest of a school.</summary>
-    public static SceneObject Crest(CrestLook look, float width) => Image(CrestPicture.Of(look), width);
 }

@@ -11,6 +11,8 @@ public sealed partial class SchoolCrest
 
     public abstract class StoreOffer(SchoolCrestStoreElement element)
     {
+        public ElementType Type { get; } = (ElementType)element.Type;
+        public byte Kind { get; } = element.Kind;
         public StoreParameters StorePart { get; } = new(element.AccessLevel, element.Price);
     }
 

@@ -41,7 +41,11 @@ public sealed class EntityInstancePresenter_MonsterLocation : EntityInstancePres
 public sealed class EntityInstancePresenter_Potion : EntityInstancePresenter<Potion>;
 public sealed class EntityInstancePresenter_PremiumShopItem : EntityInstancePresenter<PremiumShopItem>;
 public sealed class EntityInstancePresenter_RareItem : EntityInstancePresenter<RareItem>;
-public sealed class EntityInstancePresenter_SchoolCrest : EntityInstancePresenter<CrestLook>;
+public sealed class EntityInstancePresenter_SchoolCrest : EntityInstancePresenter<SchoolCrest>;
+public sealed class EntityInstancePresenter_SchoolCrestAccessory : EntityInstancePresenter<SchoolCrest.Accessory>;
+public sealed class EntityInstancePresenter_SchoolCrestEmblem : EntityInstancePresenter<SchoolCrest.Emblem>;
+public sealed class EntityInstancePresenter_SchoolCrestShape : EntityInstancePresenter<SchoolCrest.Shape>;
+public sealed class EntityInstancePresenter_SchoolCrestTexture : EntityInstancePresenter<SchoolCrest.Texture>;
 public sealed class EntityInstancePresenter_SeasonedExchangeOfferProduct : EntityInstancePresenter<SeasonedExchangeOfferProduct>;
 public sealed class EntityInstancePresenter_ShaftEvent : EntityInstancePresenter<ShaftEventStatus.Running>;
 public sealed class EntityInstancePresenter_StoreItem : EntityInstancePresenter<StoreItem>;

@@ -23,7 +23,7 @@ public sealed class RatingEntry : GeneralEntityButton<RatingInfo?, RatingEntry>
         ratingText.Content = $"{info.Rating}";
         nameText.Content = Term.Plain(info.Name);
         powerText.Content = $"{{power}} {Power.Short(info.FullPower)}";
-        foreach (var background in backgrounds) background.Color = ColorFor(info.UserId);
+        foreach (var background in backgrounds) background.Color = RatingColorSettings.ColorFor(info.UserId);
     }
 
     protected override void InvokeTrackableItemSelected()
@@ -32,14 +32,6 @@ public sealed class RatingEntry : GeneralEntityButton<RatingInfo?, RatingEntry>
         Events<RatingScreenEvents>().RatingEntrySelected?.Invoke(trackableItem);
         if (trackableItem is { } info) Events<RatingScreenEvents>().ExplorePlayerRoom?.Invoke(info.UserId);
     }
-
-    /// <summary>The tint of a rating entry that shows this user.</summary>
-    public static SKColor ColorFor(long userId)
-    {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return SKColors.White;
-        var colors = Service<UniversalSOProvider>().Get<RatingColorSettings>();
-        return userId == account.Id ? colors.HomeUserColor : colors.OtherUserColor;
-    }
 }
 
 /// <summary>The tints of rating entries.</summary>
@@ -47,4 +39,16 @@ public sealed class RatingColorSettings : SettingsTemplate
 {
     public SKColor HomeUserColor { get; init; } = new(255, 214, 120);
     public SKColor OtherUserColor { get; init; } = SKColors.White;
+
+    public static SKColor ColorFor(long? userId)
+    {
+        if (EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is not { } account) return SKColors.White;
+        return Of(isOwn: userId == account.Id);
+    }
+
+    public static SKColor Of(bool isOwn)
+    {
+        var colors = EVGlobal.Instance.Get<UniversalSOProvider>().Get<RatingColorSettings>();
+        return isOwn ? colors.HomeUserColor : colors.OtherUserColor;
+    }
 }

@@ -35,10 +35,21 @@ public sealed class InactiveSpriteProvider_UserAttack() : SpriteProviderGeneric<
 public sealed class SpriteProvider_MonsterHealth() : SpriteProviderGeneric<int>(
     range => range < 0 ? EntityPaths.PathsAsset.Invisible : Settings<MonsterHuntSettings>().monsterHPRanges[range].icon);
 
-public sealed class SpriteProvider_SchoolCrest : SpriteProviderGeneric<CrestLook>
+public sealed class SpriteProvider_SchoolCrest : SpriteProviderGeneric<SchoolCrest>
 {
     public override Picture GetSprite() => CrestPicture.Of(Element);
 }
+
+/// <summary>A single part of a crest. A part without a picture shows nothing.</summary>
+public abstract class SpriteProvider_SchoolCrestPart<T>(Func<T, string> path) : SpriteProviderGeneric<T>(path) where T : SchoolCrest.CrestPart
+{
+    public override Picture Default => Art.Find(EntityPaths.PathsAsset.Invisible);
+}
+
+public sealed class SpriteProvider_SchoolCrestShape() : SpriteProvider_SchoolCrestPart<SchoolCrest.Shape>(EntityPaths.ShapeSpritePath);
+public sealed class SpriteProvider_SchoolCrestTexture() : SpriteProvider_SchoolCrestPart<SchoolCrest.Texture>(EntityPaths.TextureSpritePath);
+public sealed class SpriteProvider_SchoolCrestAccessory() : SpriteProvider_SchoolCrestPart<SchoolCrest.Accessory>(EntityPaths.AccessorySpritePath);
+public sealed class SpriteProvider_SchoolCrestEmblem() : SpriteProvider_SchoolCrestPart<SchoolCrest.Emblem>(EntityPaths.EmblemSpritePath);
 
 /// <summary>A rare item's own picture or, if it has none, that of its class.</summary>
 public sealed class SpriteProvider_RareItem() : SpriteProviderGeneric<RareItem>(EntityPaths.SpritePath)

@@ -36,7 +36,11 @@ public sealed class EntityPresentationInactiveUserAttackUI : EntityPresentation<
 public sealed class EntityPresentationMonsterAvatarUI : EntityPresentation<MonsterAvatar, UIMonsterAvatarEntityInstance>;
 public sealed class EntityPresentationMonsterLocationUI : EntityPresentation<byte, UIMonsterLocationEntityInstance>;
 public sealed class EntityPresentationMonsterHealthUI : EntityPresentation<int, UIMonsterHealthEntityInstance>;
-public sealed class EntityPresentationSchoolCrestUI : EntityPresentation<CrestLook, UISchoolCrestEntityInstance>;
+public sealed class EntityPresentationSchoolCrestUI : EntityPresentation<SchoolCrest, UISchoolCrestEntityInstance>;
+public sealed class EntityPresentationSchoolCrestShapeUI : EntityPresentation<SchoolCrest.Shape, UISchoolCrestShapeEntityInstance>;
+public sealed class EntityPresentationSchoolCrestTextureUI : EntityPresentation<SchoolCrest.Texture, UISchoolCrestTextureEntityInstance>;
+public sealed class EntityPresentationSchoolCrestAccessoryUI : EntityPresentation<SchoolCrest.Accessory, UISchoolCrestAccessoryEntityInstance>;
+public sealed class EntityPresentationSchoolCrestEmblemUI : EntityPresentation<SchoolCrest.Emblem, UISchoolCrestEmblemEntityInstance>;
 
 public sealed class EntityPresentationWeedUI : EntityPresentation<WeedLevel, UIWeedEntityInstance>
 {

@@ -68,3 +68,10 @@ public sealed class UIMonsterAvatarEntityInstance : UIEntityInstance<EntityInsta
 public sealed class UIMonsterLocationEntityInstance : UIEntityInstance<EntityInstancePresenter_MonsterLocation, SpriteProvider_MonsterLocation>;
 public sealed class UIMonsterHealthEntityInstance : UIEntityInstance<EntityInstancePresenter_MonsterHealth, SpriteProvider_MonsterHealth>;
 public sealed class UISchoolCrestEntityInstance : UIEntityInstance<EntityInstancePresenter_SchoolCrest, SpriteProvider_SchoolCrest>;
+public sealed class UISchoolCrestShapeEntityInstance : UIEntityInstance<EntityInstancePresenter_SchoolCrestShape, SpriteProvider_SchoolCrestShape>;
+public sealed class UISchoolCrestTextureEntityInstance
+    : UIEntityInstance<EntityInstancePresenter_SchoolCrestTexture, SpriteProvider_SchoolCrestTexture>;
+public sealed class UISchoolCrestAccessoryEntityInstance
+    : UIEntityInstance<EntityInstancePresenter_SchoolCrestAccessory, SpriteProvider_SchoolCrestAccessory>;
+public sealed class UISchoolCrestEmblemEntityInstance
+    : UIEntityInstance<EntityInstancePresenter_SchoolCrestEmblem, SpriteProvider_SchoolCrestEmblem>;

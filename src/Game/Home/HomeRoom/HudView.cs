@@ -31,7 +31,12 @@ static class HudView
                     new MissionButton(),
                     new MissionButtonHider()
                 ],
-                Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest),
+                Plaque(Terms.Screens.HomeRoom_OpenSchoolScreenButton, Art.Ui.Icons.Crest)
+                [
+                    Notifier()[new SchoolNotiier()],
+                    new OpenSchoolScreenButton(),
+                    new SchoolScreenButtonHider()
+                ],
                 Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), Notifier()[new NewSchoolMessageNotifier()]],
                 Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
                 new LoungeNavigationInterfaceActivator()
@@ -39,7 +44,8 @@ static class HudView
             Column(gap: 36).At(TopRight, 30, 128)
             [[
                 .. Features.At(Spot.HomeRoomUpperRight),
-                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1")),
+                Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
+                    [new ShaftEventButton(), new ShaftEventButtonInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomRight),
                 new LoungeNavigationInterfaceActivator()
             ]],

@@ -9,7 +9,12 @@ static class VillagePanelView
             new WindowElement(),
             Column(gap: 12).At(Top, 0, 112)
             [
-                Destination(Terms.Screens.HomeRoom_WorldTreeButton, Art.Ui.Icons.TreeDay),
+                Destination(Terms.Screens.HomeRoom_WorldTreeButton, Art.Ui.Icons.TreeDay).As(out SceneObject tree)
+                [
+                    new WorldTreeButton(), new WorldTreeButtonHider(),
+                    new WorldTreeButtonIconChanger
+                        { treeButton = tree.Children[0].Get<Image>(), dayIcon = Art.Ui.Icons.TreeDay, nightIcon = Art.Ui.Icons.TreeNight }
+                ],
                 Destination(Terms.Screens.HomeRoom_ReferralsButton, Art.Ui.Icons.Friends)[new ReferralsButton()],
                 Destination(Terms.Screens.HomeRoom_RatingButton, Art.Ui.Icons.Rating)[new RatingButton()],
                 Destination(Terms.Screens.HomeRoom_WallOfLegendsButton, Art.Ui.Icons.Legends)[new WallOfLegendsButton()],

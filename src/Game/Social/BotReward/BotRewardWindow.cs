@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells of the reward for linking a messenger, lets the player claim it, and then shows it part by part.</summary>
-public sealed class BotRewardWindow : GameComponent
+public sealed class BotRewardWindow : RewardWindow
 {
     /// <summary>The part of the reward that is shown.</summary>
     public enum RewardPhase { Coins, Items, Materials }
@@ -20,22 +20,6 @@ public sealed class BotRewardWindow : GameComponent
     bool roomActivated;
     bool loggedIn;
     bool awaitsEmailConfirmation;
-
-    /// <summary>The pages that offer the reward.</summary>
-    public required SceneObject[] notifyPanels { get; init; }
-    public required SceneObject coinsPanel { get; init; }
-    public required UIMultiCurrencyControl coinsMultiCurrencyControl { get; init; }
-    public required SceneObject itemsPanel { get; init; }
-    public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
-    public required SceneObject materialsPanel { get; init; }
-    public required CollectGamePanelScrollView materialsScrollView { get; init; }
-
-    /// <summary>Seconds from the arrival in the room to the opening of the window.</summary>
-    public float waitAfterAuthorize { get; init; } = 2;
-
-    WindowElement window => field ??= Owner.Get<WindowElement>();
-
-    SceneObject[] claimPanels => field ??= [coinsPanel, itemsPanel, materialsPanel];
 
     static BotRewardWindowEvents Reward => Events<BotRewardWindowEvents>();
 
@@ -104,22 +88,7 @@ public sealed class BotRewardWindow : GameComponent
     void Offer()
     {
         Reward.OpenWindow?.Invoke();
-        Show(notifyPanels);
-    }
-
-    void OnOpenWindow()
-    {
-        if (window.IsVisible) return;
-        Owner.SiblingIndex = int.MaxValue;
-        window.Show();
-        Events<RayAnimatorEvents>().Start?.Invoke();
-    }
-
-    void OnCloseWindow()
-    {
-        if (!window.IsVisible) return;
-        Events<RayAnimatorEvents>().Stop?.Invoke();
-        window.Hide();
+        ShowOffer();
     }
 
     /// <summary>
@@ -163,23 +132,8 @@ public sealed class BotRewardWindow : GameComponent
     void Display(RewardPhase shown)
     {
         phase = shown;
-        Show(claimPanels[(int)shown]);
-        switch (shown)
-        {
-            case RewardPhase.Coins:
-                coinsMultiCurrencyControl.Setup(botReward!.Coins, new() { alignment = UIGenericDataAlignment.Left });
-                break;
-            case RewardPhase.Items:
-                entityPresentationItemUI.Create(botReward!.Items[0]);
-                break;
-            case RewardPhase.Materials:
-                materialsScrollView.Setup(botReward!.Materials);
-                break;
-        }
-    }
-
-    void Show(params SceneObject[] shown)
-    {
-        foreach (var panel in notifyPanels.Concat(claimPanels)) panel.Hidden = !shown.Contains(panel);
+        if (shown == RewardPhase.Coins) ShowSum(botReward!.Coins);
+        else if (shown == RewardPhase.Items) ShowItem(botReward!.Items[0]);
+        else ShowMaterials(botReward!.Materials);
     }
 }

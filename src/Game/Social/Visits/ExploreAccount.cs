@@ -20,7 +20,10 @@ public sealed class ExploreAccount : GameComponent
         {
             if (alienData is not null) Visit.OpenAlienAccountInfoWindow?.Invoke(alienData);
         };
-        Visit.MakeParentButtonClicked += OnMakeParentButtonClicked;
+        Visit.MakeParentButtonClicked += () =>
+        {
+            if (alienData is not null) Events<WorldTreeEvents>().MakeParent?.Invoke(alienData.Id);
+        };
     }
 
     void OnGameContextActivated(string name, long arg)
@@ -63,14 +66,6 @@ public sealed class ExploreAccount : GameComponent
     {
         room.SetAnimation(on);
         room.SetAnimation<Item, WorldItemEntityInstance>(on);
-    }
-
-    /// <summary>The player tree is not there yet. The event has hearers all the same: the sounds.</summary>
-    void OnMakeParentButtonClicked()
-    {
-        if (alienData is null) return;
-        Events<WorldTreeEvents>().MakeParent?.Invoke(alienData.Id);
-        NotYet.ShowMessage();
     }
 }
 

@@ -21,7 +21,7 @@ public sealed class TopListItemEntry(RatingEntryParts parts) : GeneralEntityButt
         if (item is null) return;
         parts.Place.Content = $"{item.Order}";
         parts.Name.Content = Term.Plain(item.Nick);
-        parts.Background.Color = RatingEntry.ColorFor(item.UserId);
+        parts.Background.Color = RatingColorSettings.ColorFor(item.UserId);
         parts.Button.Click.AddListener(ViewTopRoom);
     }
 
@@ -47,7 +47,7 @@ public sealed class ActivityRatingEntry(RatingEntryParts parts) : GeneralEntityB
         parts.Place.Content = $"{rating.Rating}";
         parts.Name.Content = Term.Plain(rating.Name);
         parts.Amount.Content = Numbers.Write(rating.ActivityValue, "0.##");
-        parts.Background.Color = RatingEntry.ColorFor(rating.UserId);
+        parts.Background.Color = RatingColorSettings.ColorFor(rating.UserId);
     }
 
     protected override void InvokeTrackableItemSelected()

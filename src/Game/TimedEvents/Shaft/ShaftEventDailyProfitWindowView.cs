@@ -2,12 +2,19 @@ namespace Game;
 
 static class ShaftEventDailyProfitWindowView
 {
+    static readonly MultiCurrency SampleProfit = new() { Premium = 12 }, SampleCost = new() { Premium = 40 }, SampleFund = new() { Premium = 200 };
+
     public static SceneObject Build() =>
         PrizeWindow(Terms.Screens.ShaftEventDailyProfitWindow_Title, new(860, 440), Art.Find("Visuals/Crystals/Sprites/2"))
         [
-            SumMessage(Terms.UI.ShaftEventDailyProfit_NormalMessage.With(new MultiCurrency { Premium = 12 }.ControlFormat()))
-                .At(Top, 0, 88).As(out UIGenericDataControlBlock messageControlBlock),
-            Button(Terms.Screens.ShaftEventDailyProfitWindow_OkButton, Skin.Green)
-                .Size(340, 84).At(Bottom, 0, 50).As(out Button shaftEventDailyProfitOkButton)
+            SumMessage("").At(Top, 0, 88).As(out UIGenericDataControlBlock messageControlBlock),
+            Button(Terms.Screens.ShaftEventDailyProfitWindow_OkButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).PressedBy(EditKey.Escape)
+                [new ShaftEventDailyProfitOkButton(), new ShaftEventDailyProfitOkButtonActivator()],
+            new ShaftEventDailyProfitWindow { messageControlBlock = messageControlBlock },
+            new Samples(_ =>
+            {
+                EVGlobal.Events<TestButtonEvents>().TestEventShaftEventCollapseTimerSet?.Invoke(1, 0, SampleCost, SampleFund);
+                EVGlobal.Events<TestButtonEvents>().TestEventRoundProfitNotice?.Invoke(SampleProfit);
+            })
         ];
 }

@@ -63,10 +63,10 @@ public sealed class ShaftEventInterfaceEvents : IEventProvider
     public EVEvent? ShaftEventHintButtonClicked;
     public EVEvent<bool>? Show;
     public EVEvent<Term>? OpenShaftEventMessageNoButtons;
-    public EVEvent<Term, Term, Action>? OpenShaftEventMessageOneButton;
+    public EVEvent<Term, Term, Action?>? OpenShaftEventMessageOneButton;
 
     /// <summary>The message, the labels of its two buttons, and what they do.</summary>
-    public EVEvent<Term, Term, Term, Action, Action>? OpenShaftEventMessageTwoButtons;
+    public EVEvent<Term, Term, Term, Action?, Action?>? OpenShaftEventMessageTwoButtons;
 
     public EVEvent? ShaftEventMessageNoButtonsTapped;
 

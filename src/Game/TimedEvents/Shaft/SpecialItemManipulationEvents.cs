@@ -1,7 +1,21 @@
 namespace Game;
 
-/// <summary>Opens the separate window for special items (the shaft event's pickaxes).</summary>
+/// <summary>
+/// Events of the separate window for special items (the shaft event's pickaxes). It has the same events as the window for other items; nobody
+/// raises those about extensions and modifiers yet.
+/// </summary>
 public sealed class SpecialItemManipulationEvents : IEventProvider
 {
     public EVEvent<Item>? OpenItemManipulationWindow;
+    public EVEvent? CloseItemWindow;
+    public EVEvent<Item>? ItemSelected;
+    public EVEvent<ItemExtension>? ItemExtensionSelected;
+    public EVEvent<ItemModifier>? ItemModifierSelected;
+    public EVEvent<ItemExtensionWrapper>? ExistingItemExtensionButtonClicked;
+    public EVEvent<ItemExtensionWrapper>? AddItemExtensionButtonClicked;
+    public EVEvent<ItemExtensionWrapper>? ItemExtensionCellSelected;
+    public EVEvent<Item?, byte>? OpenExtensionShop;
+    public EVEvent<Item?, ItemExtension?>? ShowExtensionDetails;
+    public EVEvent<StoreItemExtension?>? StoreItemExtensionSelected;
+    public EVEvent<StoreItemExtension>? BuyStoreItemExtension;
 }

@@ -44,7 +44,8 @@ sealed class AccountUseFilter(World world) : IHubFilter
         var result = await next(call);
         if (call.HubMethodName is nameof(IServer.RegisterGuestAccount) or nameof(IServer.RegisterKey) or nameof(IServer.WhoAmI)
                 or nameof(IServer.RegisterPushNotificationToken)
-            || call.HubMethodName.StartsWith("Get", StringComparison.Ordinal)) return result;
+            || call.HubMethodName.StartsWith("Get", StringComparison.Ordinal)
+            || call.HubMethodName.StartsWith("Is", StringComparison.Ordinal)) return result;
         lock (world.Lock) ((GameHub)call.Hub).Session.Player?.Login.IsUnused = false;
         return result;
     }

@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>Lets neighbours talk in the public chat while a player is logged in, and answer what players say.</summary>
 public sealed class SmallTalk(
-    World world, Chat chat, ChatTable table, Neighbours neighbours, NeighbourTexts texts, Push push, Random random, TimeProvider time)
+    World world, Chat chat, ChatLines lines, ChatTable table, Neighbours neighbours, Push push, Random random, TimeProvider time)
     : ITimed, ILoggingIn, IChatListener
 {
     /// <summary>The lines that a new world's first player finds.</summary>
@@ -45,9 +45,5 @@ public sealed class SmallTalk(
     }
 
     /// <summary>One of the texts that were said longest ago, so that none comes again soon.</summary>
-    internal string Unheard(string beginning)
-    {
-        var oldestFirst = texts.Keys(beginning).OrderBy(key => world.PublicChat.FindLastIndex(line => line.TextKey == key)).ToArray();
-        return oldestFirst[random.Next((oldestFirst.Length + 2) / 3)];
-    }
+    internal string Unheard(string beginning) => lines.Unheard(world.PublicChat, beginning);
 }

@@ -1,16 +1,14 @@
 namespace Server;
 
 /// <summary>
-/// Sends a player's keeper away and home again at fixed intervals, from the level at which the client shows keepers. While away it visits
-/// some neighbours in turn, who mention it in the chat, and brings gossip home.
+/// Sends a player's keeper away and home again at fixed intervals, from the level at which the client shows keepers. While away it
+/// wanders through the family tree from neighbour to neighbour, who mention it in the chat, and brings gossip home.
 /// </summary>
-public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat, SmallTalk smallTalk, Push push, TimeProvider time, Random random)
+public sealed class Keepers(
+    KeeperTable table, FamilyTree tree, Neighbours neighbours, Chat chat, SmallTalk smallTalk, Push push, TimeProvider time, Random random)
     : ITimed
 {
     const int FirstLevel = 2;
-
-    /// <summary>The strongest neighbours, whom every player finds in the rating, can be hosts.</summary>
-    const int KnownToAll = 10;
 
     /// <summary>Whether the keeper is or was at that user's since it left home.</summary>
     public KeeperSearchResult SeekKeeper(Player player, long keeperId, long userId)
@@ -44,6 +42,12 @@ public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat,
         return hosts[..Math.Clamp((int)((1 - shareLeft) * hosts.Count) + 1, 1, hosts.Count)];
     }
 
+    /// <summary>Gives a keeper who is away other hosts, because the tree has changed around the player.</summary>
+    internal void ChooseNewWay(Player player)
+    {
+        if (player.Data.MyKeeper is { NotAtHome: true }) player.KeeperTrip = new() { Hosts = ChooseHosts(player) };
+    }
+
     void Move(Player player, Keeper keeper)
     {
         keeper.NotAtHome = !keeper.NotAtHome;
@@ -61,14 +65,30 @@ public sealed class Keepers(KeeperTable table, Neighbours neighbours, Chat chat,
 
     Neighbour? Find(long id) => neighbours.All.FirstOrDefault(neighbour => neighbour.Id == id);
 
-    /// <summary>Only neighbours whose rooms the player has a way to.</summary>
+    /// <summary>
+    /// A random way through the family tree that starts at the player and passes each neighbour once. It never goes up to a parent and down
+    /// to another child, because on the screen those two children may be far apart. Empty if no such way is long enough.
+    /// </summary>
     List<long> ChooseHosts(Player player)
     {
-        var known = neighbours.All.OrderByDescending(neighbour => neighbour.Data.FullPower).Take(KnownToAll)
-            .Concat(neighbours.All.Where(neighbour => player.Circle.Friends.Exists(friend => friend.Id == neighbour.Id)))
-            .Select(neighbour => neighbour.Id).Distinct().ToArray();
-        random.Shuffle(known);
-        return [.. known.Take(random.Next(table.MinHosts, table.MaxHosts + 1))];
+        var (way, length) = (new List<long>(), random.Next(table.MinHosts, table.MaxHosts + 1));
+        Extend(player, hasComeUp: false);
+        return way;
+
+        bool Extend(Account last, bool hasComeUp)
+        {
+            if (way.Count == length) return true;
+            var next = tree.NextTo(last).OfType<Neighbour>()
+                .Where(neighbour => !way.Contains(neighbour.Id) && !(hasComeUp && tree.ParentOf(neighbour) == last)).ToArray();
+            random.Shuffle(next);
+            foreach (var host in next)
+            {
+                way.Add(host.Id);
+                if (Extend(host, hasComeUp: tree.ParentOf(last) == host)) return true;
+                way.RemoveAt(way.Count - 1);
+            }
+            return false;
+        }
     }
 }
 

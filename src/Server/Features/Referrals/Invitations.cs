@@ -7,8 +7,8 @@ namespace Server;
 /// to players whom nobody has invited.
 /// </summary>
 public sealed partial class Invitations(
-    Neighbours neighbours, FriendTable table, FriendGift gift, Friends friends, Chat chat, SmallTalk smallTalk, Push push,
-    TimeProvider time, Random random)
+    Neighbours neighbours, FriendTable table, FriendGift gift, Friends friends, FamilyTree tree, TreeMoves treeMoves, Chat chat,
+    SmallTalk smallTalk, Push push, TimeProvider time, Random random)
     : ITimed, IChatListener
 {
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
@@ -62,9 +62,10 @@ public sealed partial class Invitations(
     /// <summary>The new friend brings a friend, who brings another. Null if nobody is left.</summary>
     Neighbour? Bring(Player player)
     {
-        if (Strangers(player) is not { Count: > 0 } strangers) return null;
+        if (Movable(player) is not { } strangers) return null;
         var friend = Choose(strangers);
         friends.Join(player, friend);
+        treeMoves.Join(friend, player);
         for (byte level = 2; level <= 3 && Strangers(player) is { Count: > 0 } others; level++) Friends.Add(player, Choose(others), level);
         return friend;
     }
@@ -74,6 +75,14 @@ public sealed partial class Invitations(
         .. neighbours.All.Where(other =>
             other.Id != player.Data.ReferralParentId && !player.Circle.Friends.Exists(friend => friend.Id == other.Id))
     ];
+
+    /// <summary>
+    /// Those strangers who can move onto the player's branch of the family tree and bring the fewest others along: else half the village
+    /// would soon sit there, and the player could move to nobody any more.
+    /// </summary>
+    List<Neighbour>? Movable(Player player) => Strangers(player)
+        .Where(other => tree.ParentOf(other) is not null && !tree.IsOn(player, other))
+        .GroupBy(other => tree.ChildrenOf(other).Count).MinBy(others => others.Key)?.ToList();
 
     Neighbour Choose(List<Neighbour> from) => from[random.Next(from.Count)];
 

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Links a player to the player or neighbour who invited them, and lists the friends who came the other way.</summary>
-public sealed class Referrals(World world, Accounts accounts, Friends friends, Push push) : IRules
+public sealed class Referrals(World world, Accounts accounts, Friends friends, TreeMoves treeMoves, Push push) : IRules
 {
     const int MaxListed = 100;
 
@@ -36,6 +36,7 @@ public sealed class Referrals(World world, Accounts accounts, Friends friends, P
     {
         (player.Data.ReferralParent, player.Data.ReferralParentId) = (parent.Data.ReferralId, parent.Data.Id);
         if (parent is Player inviter) friends.Join(inviter, player);
+        treeMoves.Join(player, parent);
     }
 
     /// <summary>Whether the other account was invited by the player, or by somebody whom the player invited, and so on.</summary>

@@ -89,14 +89,14 @@ public sealed class ReferralTests : ServerTest
     public void A_neighbour_offers_a_code_that_can_be_accepted_once_but_friends_cannot_invite_back()
     {
         Pass(0);
+        server.Do("friend me");
         Pass(6 * Minute);
         var offer = game.Wait(hub.GetLastPublicChatMessages()).First(line => line.MessageText.Contains($"T{line.UserId}"));
 
-        server.Do("friend me");
         foreach (var friend in Listed()) Refuses(ServerError.P_ReferrerIsAlreadyAReferralLK, hub.SetReferralParent(friend.ReferralId));
         var (accepted, inviter) = ("", 0L);
         hub.EvtOnReferralParentChanged += (name, id) => (accepted, inviter) = (name, id);
-        if (Listed().All(friend => friend.UserId != offer.UserId)) game.Wait(hub.SetReferralParent($"T{offer.UserId}"));
+        game.Wait(hub.SetReferralParent($"T{offer.UserId}"));
         game.WaitUntil(() => inviter == offer.UserId);
         Assert.Equal($"T{offer.UserId}", accepted);
         Refuses(ServerError.P_ReferralLinkAlreadyLinkedLK, hub.SetReferralParent("T201"));

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>
+/// A window that first offers a reward and then shows it part by part. <see cref="RewardWindowView"/> builds the layout; a subclass decides when
+/// to offer what.
+/// </summary>
+public abstract class RewardWindow : GameComponent
+{
+    // RewardWindowView attaches these to its objects.
+    internal readonly UIMultiCurrencyControl coinsMultiCurrencyControl = new();
+    internal readonly EntityPresentationItemUI entityPresentationItemUI = new();
+    internal readonly CollectGamePanelScrollView materialsScrollView = new();
+
+    /// <summary>The page with the offer.</summary>
+    internal SceneObject notifyPanel = null!;
+    internal SceneObject coinsPanel = null!;
+    internal SceneObject itemsPanel = null!;
+    internal SceneObject materialsPanel = null!;
+
+    /// <summary>Seconds from the arrival in the room to the opening of the window.</summary>
+    public float waitAfterAuthorize { get; init; } = 2;
+
+    WindowElement window => field ??= Owner.Get<WindowElement>();
+
+    protected void OnOpenWindow()
+    {
+        if (window.IsVisible) return;
+        Owner.SiblingIndex = int.MaxValue;
+        window.Show();
+        Events<RayAnimatorEvents>().Start?.Invoke();
+    }
+
+    protected void OnCloseWindow()
+    {
+        if (!window.IsVisible) return;
+        Events<RayAnimatorEvents>().Stop?.Invoke();
+        window.Hide();
+    }
+
+    protected void ShowOffer() => Show(notifyPanel);
+
+    protected void ShowSum(MultiCurrency sum)
+    {
+        coinsMultiCurrencyControl.Setup(sum);
+        Show(coinsPanel);
+    }
+
+    protected void ShowItem(Item item)
+    {
+        entityPresentationItemUI.Create(item);
+        Show(itemsPanel);
+    }
+
+    protected void ShowMaterials(List<UserMaterial> materials)
+    {
+        materialsScrollView.Setup(materials);
+        Show(materialsPanel);
+    }
+
+    void Show(SceneObject shown)
+    {
+        foreach (var panel in (SceneObject[])[notifyPanel, coinsPanel, itemsPanel, materialsPanel]) panel.Hidden = panel != shown;
+    }
+}

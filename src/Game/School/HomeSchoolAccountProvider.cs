@@ -1,0 +1,150 @@
+namespace Game;
+
+/// <summary>Holds the player's school, and finds out after each login and level change whether the player may have one.</summary>
+public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeSchoolAccountProvider>
+{
+    const string schoolMembershipBeforeKey = "SchoolMembershipBefore";
+
+    Routine? availabilityCheck;
+
+    public SchoolAccount School { get; set; } = new();
+
+    /// <summary>Seconds between two checks, until one succeeds.</summary>
+    public float schoolAvailabilityRepeatDelay { get; init; } = 1;
+
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+    static long Id => Account?.Id ?? 0;
+
+    static long SchoolId
+    {
+        get => Account?.SchoolId ?? 0;
+        set => Service<HomeAccountDataProvider>().Change(account => account.SchoolId = value);
+    }
+
+    static ILocalHub Hub => Service<ILocalHub>();
+    static SchoolEvents SchoolEvents => Events<SchoolEvents>();
+
+    /// <summary>Whether this device has ever seen the player in a school.</summary>
+    public bool HasBeenSchoolMemberBefore() => Account is { } account && UserValues.Get(schoolMembershipBeforeKey, account.Id, otherwise: false);
+
+    protected override void Created()
+    {
+        SubscribeToPushes();
+        SchoolEvents.UpdateMembers += () => OnUpdateMembers().Forget("Updating the school's members");
+        Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
+        Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
+        Events<SystemEvents>().LevelChanged += _ => SetSchoolAvailability();
+    }
+
+    static void SaveStatus(long userId) => UserValues.Set(schoolMembershipBeforeKey, userId, true);
+
+    /// <summary>The pushes after a login list all applications again. Some may have been withdrawn while the connection was lost.</summary>
+    void OnAccountDataAvailable(AccountData data)
+    {
+        School.applications.Clear();
+        SchoolEvents.ApplicationsUpdated?.Invoke();
+        SetSchoolAvailability();
+    }
+
+    void OnAccountDataUnavailable()
+    {
+        availabilityCheck?.Stop();
+        ClearSchool();
+        SchoolEvents.SetSchoolScreenButtonActive?.Invoke(false);
+        SchoolEvents.SetSchoolNotifier?.Invoke(false);
+    }
+
+    void ClearSchool()
+    {
+        School.school = new();
+        School.applications.Clear();
+        School.members.Clear();
+    }
+
+    void SetSchoolAvailability()
+    {
+        availabilityCheck?.Stop();
+        availabilityCheck = StartRoutine(CheckSchoolAvailability());
+    }
+
+    IEnumerator<Wait> CheckSchoolAvailability()
+    {
+        while (true)
+        {
+            Debug.Log(this, "Checking school availability");
+            var check = SetSchoolAvailabilityAsync();
+            yield return Wait.Until(check);
+            if (check is { IsCompletedSuccessfully: true, Result: true }) yield break;
+            yield return Wait.Seconds(schoolAvailabilityRepeatDelay);
+        }
+    }
+
+    /// <returns>False if the check failed. A check that outlives its login changes nothing.</returns>
+    async Task<bool> SetSchoolAvailabilityAsync()
+    {
+        SchoolEvents.SetSchoolNotifier?.Invoke(false);
+        SchoolEvents.SetSchoolScreenButtonActive?.Invoke(false);
+        if (Account is not { } account) return true;
+        try
+        {
+            School.available = Service<ConfigurationManager>().Get<ReleaseFeatures>().SchoolFeature;
+            if (School.available)
+            {
+                var available = await Hub.IsSchoolMembershipAvailable();
+                if (Account != account) return true;
+                School.available = available;
+            }
+            if (School.available && account.SchoolId > 0) await LoadSchoolAsync(account);
+        }
+        catch (Exception fault)
+        {
+            if (Account != account) return true;
+            if (fault is ConnectionLostException) Debug.LogWarning(this, $"ERROR: {fault}"); // the reconnection brings the next login
+            else Debug.LogError(this, $"ERROR: {fault}");
+            return false;
+        }
+        if (Account == account) AnnounceAvailability(School.available && account.SchoolId == 0);
+        return true;
+    }
+
+    async Task LoadSchoolAsync(AccountData account)
+    {
+        SaveStatus(account.Id);
+        var schoolId = account.SchoolId;
+        var (school, members) = (Hub.GetSchoolData(schoolId), Hub.GetSchoolMembers(schoolId));
+        await Task.WhenAll(school, members);
+        if (Account != account || account.SchoolId != schoolId) return;
+        School.school = await school;
+        School.members = [.. await members];
+    }
+
+    static void AnnounceAvailability(bool canJoin)
+    {
+        SchoolEvents.SetSchoolScreenButtonActive?.Invoke(true);
+        SchoolEvents.SetSchoolNotifier?.Invoke(canJoin);
+        SchoolEvents.SchoolBecameAvailable?.Invoke(canJoin);
+        SchoolEvents.SchoolMember?.Invoke(SchoolId > 0, SchoolId);
+    }
+
+    async Task OnUpdateMembers()
+    {
+        if (SchoolId <= 0) return;
+        await FetchMembersAsync(SchoolId);
+        SchoolEvents.MembersUpdated?.Invoke();
+    }
+
+    /// <summary>
+    /// Keeps the held record if the call fails, so that a school's name can always be read, and if the player has left the school meanwhile.
+    /// </summary>
+    async Task FetchSchoolAsync(long masterUserId)
+    {
+        var school = await BusyServerCall.GetAsync(Hub.GetSchoolData(masterUserId));
+        if (school is not null && SchoolId == masterUserId) School.school = school;
+    }
+
+    async Task FetchMembersAsync(long masterUserId)
+    {
+        var members = await BusyServerCall.GetAsync(Hub.GetSchoolMembers(masterUserId));
+        if (SchoolId == masterUserId) School.members = [.. members ?? []];
+    }
+}

@@ -1,0 +1,109 @@
+namespace Game;
+
+/// <summary>Lets the master answer applications and expel members. The lists change only when the server has told what came of it.</summary>
+public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
+    (school, open) => school.OpenSchoolMembersWindow += open, (school, close) => school.CloseSchoolMembersWindow += close)
+{
+    SchoolApplication? currentApplication;
+    SchoolMemberItem? currentMember;
+
+    public required SchoolApplicationsScrollView schoolApplicationsScrollView { get; init; }
+    public required SchoolManagementScrollView schoolManagementScrollView { get; init; }
+
+    static SchoolEvents SchoolEvents => Events<SchoolEvents>();
+    static SchoolAccount School => Service<HomeSchoolAccountProvider>().School;
+    static ILocalHub Hub => Service<ILocalHub>();
+
+    protected override void Created()
+    {
+        base.Created();
+        SchoolEvents.SchoolApplicationEntrySelected += Choose;
+        SchoolEvents.SchoolManagementEntrySelected += Choose;
+        SchoolEvents.AcceptApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmAccept, Hub.AcceptSchoolApplication);
+        SchoolEvents.DeclineApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmDecline, Hub.DeclineSchoolApplication);
+        SchoolEvents.ExpelMemberButtonPressed += Expel;
+        SchoolEvents.ApplicationAdded += _ => RefillApplications();
+        SchoolEvents.ApplicationRemoved += _ => RefillApplications();
+        SchoolEvents.ApplicationsUpdated += RefillApplications;
+        SchoolEvents.MemberAdded += _ => RefillMembers();
+        SchoolEvents.MemberRemoved += _ => RefillMembers();
+        SchoolEvents.MemberExpelled += _ => RefillMembers();
+        Events<SystemEvents>().AccountDataUnavailable += Empty;
+    }
+
+    protected override void Open()
+    {
+        if (!Element.IsVisible) base.Open();
+        RefillApplications();
+        RefillMembers();
+    }
+
+    void Empty()
+    {
+        schoolApplicationsScrollView.Setup(null);
+        schoolManagementScrollView.Setup(null);
+    }
+
+    void RefillApplications()
+    {
+        if (!Element.IsVisible) return;
+        schoolApplicationsScrollView.Setup(School.applications);
+        Choose((SchoolApplication?)null);
+    }
+
+    void RefillMembers()
+    {
+        if (!Element.IsVisible) return;
+        schoolManagementScrollView.Setup(School.members);
+        Choose((SchoolMemberItem?)null);
+    }
+
+    void Choose(SchoolApplication? application)
+    {
+        currentApplication = application;
+        Locked<AcceptApplicationButtonActivator>.Set(isActive: application is not null);
+        Locked<DeclineApplicationButtonActivator>.Set(isActive: application is not null);
+    }
+
+    void Choose(SchoolMemberItem? member)
+    {
+        currentMember = member;
+        Locked<ExpelMemberButtonActivator>.Set(isActive: member is not null);
+    }
+
+    void Answer(Term question, Func<long, Task<bool>> answer)
+    {
+        if (currentApplication is not { } application) return;
+        Events<GlobalUIEvents>().Ask(question.With(Term.Plain(application.Name)), () =>
+        {
+            Choose((SchoolApplication?)null);
+            BusyServerCall.GetAsync(answer(application.UserId)).Forget("Answering an application");
+        });
+    }
+
+    void Expel()
+    {
+        if (currentMember is not { } member) return;
+        Events<GlobalUIEvents>().Ask(Terms.UI.SchoolMembersWindow_ConfirmExpel.With(Term.Plain(member.Name)), () =>
+        {
+            Choose((SchoolMemberItem?)null);
+            BusyServerCall.GetAsync(Hub.ExpelFromSchool(member.UserId)).Forget("Expelling a member");
+        });
+    }
+}
+
+public sealed class MembersListButton() : EventButton<SchoolEvents>(school => school.MembersListButtonPressed?.Invoke());
+
+public sealed class AcceptApplicationButton() : EventButton<SchoolEvents>(school => school.AcceptApplicationButtonPressed?.Invoke());
+
+public sealed class DeclineApplicationButton() : EventButton<SchoolEvents>(school => school.DeclineApplicationButtonPressed?.Invoke());
+
+public sealed class ExpelMemberButton() : EventButton<SchoolEvents>(school => school.ExpelMemberButtonPressed?.Invoke());
+
+public sealed class CloseSchoolMemberWindowButton() : EventButton<SchoolEvents>(school => school.CloseSchoolMembersWindow?.Invoke());
+
+public sealed class AcceptApplicationButtonActivator : ButtonActivationController;
+
+public sealed class DeclineApplicationButtonActivator : ButtonActivationController;
+
+public sealed class ExpelMemberButtonActivator : ButtonActivationController;

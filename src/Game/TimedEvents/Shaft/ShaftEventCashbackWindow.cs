@@ -1,0 +1,154 @@
+namespace Game;
+
+/// <summary>Tells of the refund for a closed shaft when the player comes home, lets the player claim it, and then shows it part by part.</summary>
+public sealed class ShaftEventCashbackWindow : RewardWindow
+{
+    public enum RewardPhase { Coins, Crystals, Items, Materials }
+
+    static readonly Dictionary<TelegramRewardStatus, Term> Messages = new()
+    {
+        [TelegramRewardStatus.None] = Terms.UI.ShaftEventCashbackWindow_NoPrize,
+        [TelegramRewardStatus.Unclaimed] = Terms.UI.ShaftEventCashbackWindow_CannotClaim,
+        [TelegramRewardStatus.AlreadyClaimed] = Terms.UI.ShaftEventCashbackWindow_AlreadyClaimed,
+        [TelegramRewardStatus.EmailNotConfirmed] = Terms.UI.ShaftEventCashbackWindow_EmailNotConfirmed
+    };
+
+    /// <summary>The claimed refund, while its parts are shown.</summary>
+    BotReward? botReward;
+
+    /// <summary>The next part to look at.</summary>
+    RewardPhase phase;
+    bool rewardAvailable;
+    bool roomActivated;
+    bool loggedIn;
+    bool tutorialFinished;
+    long currentEventId;
+
+    /// <summary>The player who was logged in last.</summary>
+    long accountId;
+    Routine? opening;
+
+    static ShaftEventCashbackWindowEvents Refund => Events<ShaftEventCashbackWindowEvents>();
+
+    protected override void Created()
+    {
+        var hub = Service<ILocalHub>();
+        hub.EvtOnSpecialEventCashbackAvailable += OnSpecialEventCashbackAvailable;
+        hub.EvtOnSpecialEventCashbackClaimed += OnSpecialEventCashbackClaimed;
+        Events<TestButtonEvents>().TestEventShaftEventCashbackAvailable += OnSpecialEventCashbackAvailable;
+        Events<TestButtonEvents>().TestEventShaftEventCashbackClaimed += OnSpecialEventCashbackClaimed;
+        Refund.OpenWindow += OnOpenWindow;
+        Refund.CloseWindow += () =>
+        {
+            botReward = null;
+            OnCloseWindow();
+        };
+        Refund.Claim += () => OnClaim().Forget("Claiming the shaft's refund");
+        Refund.Ok += OnOk;
+        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
+        Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
+        Events<TutorialEvents>().TutorialFinished += OnTutorialFinished;
+    }
+
+    // The offer.
+
+    void OnSpecialEventCashbackAvailable(long eventId, BotReward cashback)
+    {
+        (currentEventId, rewardAvailable) = (eventId, true);
+        CheckWindowOpen();
+    }
+
+    void OnGameContextActivated(string name, long arg)
+    {
+        roomActivated = name == nameof(HomeRoomGameContext);
+        CheckWindowOpen();
+    }
+
+    void OnAccountDataAvailable(AccountData account)
+    {
+        rewardAvailable &= account.Id == accountId; // another player's offer
+        (loggedIn, tutorialFinished, accountId) = (true, account.TutorialFinished, account.Id);
+        CheckWindowOpen();
+    }
+
+    void OnTutorialFinished()
+    {
+        tutorialFinished = true;
+        CheckWindowOpen();
+    }
+
+    /// <summary>An offer that has not been shown yet waits for the next login.</summary>
+    void OnAccountDataUnavailable()
+    {
+        loggedIn = tutorialFinished = false;
+        if (opening is { IsRunning: true })
+        {
+            opening.Stop();
+            rewardAvailable = true;
+        }
+        Refund.CloseWindow?.Invoke();
+    }
+
+    void CheckWindowOpen()
+    {
+        if (!loggedIn || !rewardAvailable || !roomActivated || !tutorialFinished) return;
+        rewardAvailable = false;
+        opening?.Stop();
+        opening = StartRoutine(DelayOpen());
+    }
+
+    IEnumerator<Wait> DelayOpen()
+    {
+        yield return Wait.Seconds(waitAfterAuthorize);
+        yield return Wait.Until(() => botReward is null); // the refund of another shaft is being shown
+        Refund.OpenWindow?.Invoke();
+        ShowOffer();
+    }
+
+    // The claim.
+
+    /// <summary>The claimed refund arrives by push. After a failed call, whose reason the player has been told, the offer waits in the room.</summary>
+    async Task OnClaim()
+    {
+        Refund.CloseWindow?.Invoke();
+        Debug.Log(this, $"Claiming cashback for event {currentEventId}");
+        var status = await BusyServerCall.TryGetAsync(Service<ILocalHub>().ClaimSpecialEventCashback(currentEventId));
+        rewardAvailable |= status is null;
+        if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
+    }
+
+    void OnSpecialEventCashbackClaimed(long eventId, BotReward cashback)
+    {
+        Refund.OpenWindow?.Invoke();
+        (botReward, phase) = (cashback, RewardPhase.Coins);
+        OnOk();
+    }
+
+    void OnOk()
+    {
+        if (!DisplayReward()) Refund.CloseWindow?.Invoke();
+    }
+
+    /// <summary>Shows the next part that the refund has; false after the last one.</summary>
+    bool DisplayReward()
+    {
+        while (botReward is { } reward && phase <= RewardPhase.Materials)
+            switch (phase++)
+            {
+                case RewardPhase.Coins when !reward.Coins.IsEmpty():
+                    ShowSum(reward.Coins);
+                    return true;
+                case RewardPhase.Crystals when !reward.BotCrystals.IsEmpty():
+                    ShowSum(reward.BotCrystals);
+                    return true;
+                case RewardPhase.Items when reward.Items is [var item, ..]:
+                    ShowItem(item);
+                    return true;
+                case RewardPhase.Materials when reward.Materials is [_, ..]:
+                    ShowMaterials(reward.Materials);
+                    return true;
+            }
+        return false;
+    }
+}

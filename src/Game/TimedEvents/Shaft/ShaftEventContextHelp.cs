@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>Explains the shaft on several pages. One of them has the table of the levels, as the server tells them.</summary>
+public sealed class ShaftEventContextHelp() : EventWindow<ShaftEventInterfaceEvents>(
+    (shaft, open) => shaft.OpenContextHelp += open, (shaft, close) => shaft.CloseContextHelp += close)
+{
+    /// <summary>Counts from 1.</summary>
+    int currentHelpIndex = 1;
+
+    public required Pages helpPages { get; init; }
+
+    // The table of the levels, one text per row.
+    public required Text[] ruleLevelCells { get; init; }
+    public required Text[] ruleReferralCells { get; init; }
+    public required Text[] ruleProfitCells { get; init; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Events<ShaftEventInterfaceEvents>().ContextHelpFlipPage += OnContextHelpFlipPage;
+        Events<SystemEvents>().AccountDataAvailable += _ => SetupRuleTable().Forget("Getting the levels of the shaft");
+        Events<SystemEvents>().AccountDataUnavailable += Close;
+    }
+
+    protected override void Open()
+    {
+        if (Element.IsVisible) return;
+        base.Open();
+        OnContextHelpFlipPage(1);
+    }
+
+    /// <summary>Without an answer the table keeps its texts.</summary>
+    async Task SetupRuleTable()
+    {
+        var levels = await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftEfficiencyLevels());
+        foreach (var (row, level) in (levels ?? []).Take(ruleLevelCells.Length).Index())
+        {
+            ruleLevelCells[row].Content = $"{level.Level}";
+            ruleReferralCells[row].Content = $"{level.Referral1Count}";
+            ruleProfitCells[row].Content = Numbers.Write(level.Share * 100, "0.#") + "%";
+        }
+    }
+
+    void OnContextHelpFlipPage(int pageIndex)
+    {
+        if (pageIndex < 1 || pageIndex > helpPages.Owner.Children.Count) return;
+        currentHelpIndex = pageIndex;
+        DisplayHelpPage();
+    }
+
+    void DisplayHelpPage()
+    {
+        Debug.Log(this, $"Displaying page {currentHelpIndex} ({helpPages.Owner.Children[currentHelpIndex - 1].Name})");
+        helpPages.Show(currentHelpIndex - 1);
+    }
+}
+
+public sealed class ShaftEventCloseContextHelpButton() : EventButton<ShaftEventInterfaceEvents>(shaft => shaft.CloseContextHelp?.Invoke());
+
+public sealed class ShaftEventContextHelpFlipPageButton : UIButtonActor
+{
+    /// <summary>Counts from 1.</summary>
+    public required int pageIndex { get; init; }
+
+    protected override void OnClick() => Events<ShaftEventInterfaceEvents>().ContextHelpFlipPage?.Invoke(pageIndex);
+}

@@ -1,0 +1,126 @@
+namespace Game;
+
+using Utility.Linq;
+
+public sealed class ShaftRatingScreenEvents : IEventProvider
+{
+    /// <summary>An entry was tapped.</summary>
+    public EVEvent<ShaftParticipantRatingEntry?>? RatingEntrySelected;
+
+    /// <summary>Asks the player whether to visit this user's room, and goes there.</summary>
+    public EVEvent<long>? ExplorePlayerRoom;
+    public EVEvent? Refresh;
+}
+
+/// <summary>Ranks the diggers by the gems that they have paid, and by the friends who dig with them.</summary>
+public sealed class ShaftRating : GameComponent
+{
+    /// <summary>The tab that was shown last; null after a login.</summary>
+    string? currentPanelName;
+
+    // The best places of each list, best first, and below them the player's own.
+    public required ShaftInvestmentsRatingEntry[] investmentsRatingEntries { get; init; }
+    public required ShaftReferralsRatingEntry[] referralsRatingEntries { get; init; }
+    public required ShaftInvestmentsRatingEntry myInvestmentsRatingEntry { get; init; }
+    public required ShaftReferralsRatingEntry myReferralsRatingEntry { get; init; }
+    public required Term initialPanel { get; init; }
+
+    string currentPanelCategory => PanelSwitching.PanelOf(initialPanel).Category;
+
+    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+
+    protected override void Created()
+    {
+        Events<GameContextEvents>().GameContextActivated += (name, _) =>
+        {
+            if (name == nameof(ShaftRatingGameContext)) Refresh();
+        };
+        Events<ShaftRatingScreenEvents>().Refresh += Refresh;
+        Events<ShaftRatingScreenEvents>().ExplorePlayerRoom += userId => Events<RatingScreenEvents>().ExplorePlayerRoom?.Invoke(userId);
+        Events<SystemEvents>().AccountDataAvailable += _ => currentPanelName = null;
+        Events<RoomEvents>().WindowPanelSwitched += (category, name) =>
+        {
+            if (category == currentPanelCategory) currentPanelName = name;
+        };
+    }
+
+    /// <param name="participants">In any order. Equal ones keep it.</param>
+    public void Show(ShaftParticipantRatingEntry[] participants)
+    {
+        Rank(participants.OrderByDescending(participant => participant.Investments.Premium).ToList(), investmentsRatingEntries, myInvestmentsRatingEntry);
+        Rank(participants.OrderByDescending(participant => participant.ReferralsCount).ToList(), referralsRatingEntries, myReferralsRatingEntry);
+    }
+
+    void Refresh() => OnRefresh().Forget("Getting the rating of the diggers");
+
+    async Task OnRefresh()
+    {
+        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftParticipantRating()) is not { } participants) return;
+        Show(participants);
+        Events<RoomEvents>().WindowPanelSwitched?.Invoke(currentPanelCategory, currentPanelName ?? PanelSwitching.PanelOf(initialPanel).Name);
+    }
+
+    static void Rank<TEntry>(List<ShaftParticipantRatingEntry> ranking, TEntry[] entries, TEntry myEntry) where TEntry : ShaftRatingEntry<TEntry>
+    {
+        for (var i = 0; i < ranking.Count; i++) ranking[i].RatingId = i + 1;
+        for (var i = 0; i < entries.Length; i++) entries[i].Setup(i < ranking.Count ? ranking[i] : null);
+        myEntry.Setup(ranking.Find(participant => participant.Id == Account?.Id));
+    }
+}
+
+/// <summary>One digger with the pickaxe. A tap asks for a visit. Hidden while it has no digger.</summary>
+public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntityButton<ShaftParticipantRatingEntry?, T> where T : ShaftRatingEntry<T>
+{
+    public Text ratingText => parts.Place;
+    public Text nameText => parts.Name;
+
+    protected override void Created()
+    {
+        button = parts.Button;
+        base.Created();
+    }
+
+    public override void Setup(ShaftParticipantRatingEntry? info)
+    {
+        base.Setup(info);
+        parts.Hider.SetGOActive(info is not null);
+        parts.Item.Create(info?.SpecialItem);
+        parts.Amount.Content = info is null ? "" : ValueOf(info);
+        if (info is null) return;
+        if (info.SpecialItem is null) Debug.Log(this, $"info.SpecialItem for user {info.Id} is null");
+        ratingText.Content = $"{info.RatingId}";
+        nameText.Content = Term.Plain(info.Name);
+        parts.Background.Color = RatingColorSettings.ColorFor(info.Id);
+    }
+
+    /// <summary>What the digger is ranked by.</summary>
+    protected abstract Term ValueOf(ShaftParticipantRatingEntry info);
+
+    protected override void InvokeTrackableItemSelected()
+    {
+        base.InvokeTrackableItemSelected();
+        Events<ShaftRatingScreenEvents>().RatingEntrySelected?.Invoke(trackableItem);
+        if (trackableItem is { } info) Events<ShaftRatingScreenEvents>().ExplorePlayerRoom?.Invoke(info.Id);
+    }
+}
+
+public sealed class ShaftInvestmentsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftInvestmentsRatingEntry>(parts)
+{
+    protected override Term ValueOf(ShaftParticipantRatingEntry info) => $"{{gem}} {Numbers.Write(info.Investments.Premium, "0.#")}";
+}
+
+public sealed class ShaftReferralsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftReferralsRatingEntry>(parts)
+{
+    protected override Term ValueOf(ShaftParticipantRatingEntry info) => $"{info.ReferralsCount}";
+}
+
+public sealed class RefreshShaftRatingScreenButton() : EventButton<ShaftRatingScreenEvents>(rating => rating.Refresh?.Invoke());
+
+public sealed class CloseShaftRatingScreenButton : UIButtonActor
+{
+    protected override void OnClick()
+    {
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ShaftEventGameContext), 0);
+        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
+    }
+}

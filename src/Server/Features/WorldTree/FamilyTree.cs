@@ -1,0 +1,34 @@
+namespace Server;
+
+/// <summary>The tree in which every account sits below another. Above a root there is nobody, or an account that was removed.</summary>
+public sealed class FamilyTree(Accounts accounts) : IRules
+{
+    internal Account? ParentOf(Account account) => account.TreeParentId is > 0 and var id ? accounts.Find(id) : null;
+
+    /// <summary>Ordered by id.</summary>
+    internal List<Account> ChildrenOf(Account parent) => Below(parent.Data.Id);
+
+    /// <summary>All accounts with the same parent, including this one, ordered by id. Roots are each other's siblings.</summary>
+    internal List<Account> SiblingsOf(Account account) => Below(account.TreeParentId);
+
+    /// <summary>The account, its parent and so on, up to the root.</summary>
+    internal IEnumerable<Account> Upwards(Account account)
+    {
+        for (var next = account; next is not null; next = ParentOf(next)) yield return next;
+    }
+
+    /// <summary>Whether the account is <paramref name="branch"/> or one of its descendants.</summary>
+    internal bool IsOn(Account account, Account branch) => Upwards(account).Contains(branch);
+
+    /// <summary>The accounts one step away: the children, the parent and the nearest sibling on each side.</summary>
+    internal IEnumerable<Account> NextTo(Account account)
+    {
+        var siblings = SiblingsOf(account);
+        var place = siblings.IndexOf(account);
+        Account?[] others = [ParentOf(account), siblings.ElementAtOrDefault(place - 1), siblings.ElementAtOrDefault(place + 1)];
+        return ChildrenOf(account).Concat(others.OfType<Account>());
+    }
+
+    List<Account> Below(long? parentId) =>
+        [.. accounts.All.Where(account => account.TreeParentId == parentId).OrderBy(account => account.Data.Id)];
+}

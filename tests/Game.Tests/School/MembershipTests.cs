@@ -1,0 +1,179 @@
+namespace Tests;
+
+using static Terms.Screens;
+
+/// <summary>Finding, joining, running and leaving a school, played against the schools of the server's neighbours.</summary>
+public sealed class MembershipTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    public MembershipTests() => player.EnterAsGuest();
+
+    static SchoolAccount School => EVGlobal.Instance.Get<HomeSchoolAccountProvider>().School;
+    static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
+    static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
+
+    Term[] Tabs => [.. player.All<PanelSwitchButton>().Where(tab => tab.Owner.IsShown).Select(tab => tab.Caption)];
+
+    bool HasBadge => player.The<SchoolNotiier>().Owner.IsShown;
+
+    [Fact]
+    public void Level_2_opens_the_schools_of_which_a_player_joins_one_and_leaves_it()
+    {
+        Assert.False(HasBadge);
+        player.Press<OpenSchoolScreenButton>();
+        Assert.Equal([SchoolScreen_GlobalRatingTab], Tabs);
+        Assert.True(player.Sees(SchoolScreen_RatingTitle));
+        player.Press<CloseRatingScreenButton>();
+
+        ReachLevel(3);
+        Assert.True(HasBadge);
+        player.Press<OpenSchoolScreenButton>();
+        Assert.Equal([SchoolScreen_EmptySchoolTab, SchoolScreen_GlobalRatingTab], Tabs);
+        player.Press<BrowseSchoolButton>();
+        Assert.Equal([SchoolScreen_EmptySchoolTab, SchoolScreen_SchoolRatingTab, SchoolScreen_GlobalRatingTab], Tabs);
+        Select("Nan's Kitchen");
+        player.Press<JoinSchoolButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Confirm(Terms.UI.SchoolScreen_YouJoinedSchool.With("Nan's Kitchen"));
+        Assert.Equal(
+            [SchoolScreen_MySchoolTab, SchoolScreen_SchoolMemberRatingTab, SchoolScreen_SchoolRatingTab, SchoolScreen_GlobalRatingTab], Tabs);
+        Assert.Equal((215, "Nan's Kitchen"), (Account.SchoolId, School.school.Name));
+        Assert.False(player.Sees(SchoolScreen_SchoolSettingsButton));
+        player.Press(SchoolScreen_SchoolRatingTab);
+        Assert.False(player.The<JoinSchoolButton>().Owner.IsShown);
+
+        player.Press<CloseRatingScreenButton>();
+        Assert.False(HasBadge);
+        player.Press<ChatButton>();
+        Assert.True(player.Sees(ChatScreen_SchoolChatTab));
+        player.Press<ChatScreenCloseButton>();
+
+        player.Press<OpenSchoolScreenButton>();
+        player.Press(SchoolScreen_MySchoolTab);
+        player.Press<SchoolExitButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Confirm(Terms.UI.SchoolScreen_YouLeftSchool.With("Nan's Kitchen"));
+        Assert.Equal([SchoolScreen_EmptySchoolTab, SchoolScreen_SchoolRatingTab, SchoolScreen_GlobalRatingTab], Tabs);
+        player.Press<CloseRatingScreenButton>();
+        Assert.True(HasBadge);
+    }
+
+    [Fact]
+    public void An_application_locks_its_school_until_the_master_has_answered()
+    {
+        ReachLevel(3);
+        player.Press<OpenSchoolScreenButton>();
+        player.Press<BrowseSchoolButton>();
+        var search = player.The<SchoolRatingPanel>().schoolNameSearchField;
+        player.Press(search.Owner);
+        player.Type("oDD s");
+        player.Press(EditKey.Enter);
+        Assert.Equal("Odd Sock Society", Assert.Single(player.The<SchoolScrollView>().EntityList).Name);
+        player.Press(SchoolRatingPanel_ApplySchoolButton);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Confirm(Terms.UI.SchoolScreen_SchoolApplicationSent);
+        Assert.False(player.The<SchoolRatingPanel>().applyButton.Owner.Get<Button>().Interactable);
+
+        search.Set("no such school");
+        player.Press<SchoolSearchButton>();
+        Assert.True(player.Sees(SchoolRatingPanel_EmptyText));
+        Assert.False(player.The<SchoolRatingPanel>().schoolInfo.Owner.IsShown);
+        search.Set("");
+        player.Press<SchoolSearchButton>();
+        Select("Quiet Please");
+        player.Press(SchoolRatingPanel_ApplySchoolButton);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Confirm(Terms.UI.SchoolScreen_ApplicantBelowRequirements);
+
+        player.Wait(21);
+        Confirm(Terms.UI.SchoolScreen_YouJoinedSchool.With("Odd Sock Society"));
+        Assert.Empty(School.applications);
+    }
+
+    [Fact]
+    public void Members_are_listed_by_rank_and_can_be_visited()
+    {
+        ReachLevel(3);
+        player.Ask(Hub.JoinSchool(201));
+        player.Press<OpenSchoolScreenButton>();
+        player.Press(SchoolScreen_SchoolMemberRatingTab);
+        var panel = player.The<SchoolMemberRankPanel>();
+        var members = panel.schoolMemberRankScrollView;
+        Assert.Equal((School.members.Count - 1, Account.Name), (members.EntityList.Count, $"{panel.myRankEntry.playerName.Content}"));
+        var best = panel.schoolRankScrollView.EntityList[1];
+        player.PressOnce(panel.schoolRankScrollView.entityButtonList[1].Owner);
+        Assert.Equal(best.membersCount, members.EntityList.Count);
+        Assert.All(members.EntityList, member => Assert.Equal(best.rank, member!.Rank));
+
+        player.Wait(5);
+        player.Change(world => world.Player(Account.Id)!.Membership.Glory = 9999);
+        player.Press<RefreshSchoolMemberRankButton>();
+        Assert.Equal(best.membersCount + 1, members.EntityList.Count);
+        Assert.False(player.The<RefreshSchoolMemberRankButton>().Owner.Get<Button>().Interactable);
+
+        player.PressOnce(panel.masterRankEntry.button!.Owner);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.Equal("Old Burdock", $"{player.The<ExploreAccount>().nickname.Content}");
+        player.Press<AlienCloseButton>();
+        Assert.True(player.Sees(SchoolMemberRankPanel_MasterLabel));
+    }
+
+    [Fact]
+    public void The_master_answers_applications_and_expels_members()
+    {
+        ReachLevel(3);
+        player.Do("give me 9000 90 0");
+        Assert.True(player.Ask(Hub.CreateSchool(new() { Name = "Soup First", Crest = SchoolCrest.DefaultCrest().ToArray(), MinCandidateLevel = 1 })));
+        Confirm(Terms.UI.SchoolScreen_YouBecomeMaster.With("Soup First"));
+        for (var i = 0; i < 2; i++) player.Do("applicant me");
+        player.Press<OpenSchoolScreenButton>();
+        player.Press<MembersListButton>();
+        var applicants = player.The<SchoolApplicationsScrollView>();
+        var (accepted, declined) = (applicants.EntityList[0], applicants.EntityList[1]);
+        Assert.False(player.The<AcceptApplicationButton>().Owner.Get<Button>().Interactable);
+
+        player.PressOnce(applicants.entityButtonList[0].Owner);
+        player.Press<AcceptApplicationButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Confirm(Terms.UI.SchoolScreen_UserJoinedSchool.With(accepted.Name, "Soup First"));
+        Assert.Equal([declined], applicants.EntityList);
+        player.PressOnce(applicants.entityButtonList[0].Owner);
+        player.Press<DeclineApplicationButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.True(player.Sees(SchoolMembersWindow_NoApplicationsText));
+
+        player.Press(player.All<PanelSwitchButton>().First(tab => $"{tab.Caption}" == $"{SchoolMembersWindow_MembersTab}" && tab.Owner.IsShown).Owner);
+        var members = player.The<SchoolManagementScrollView>();
+        Assert.Equal(accepted.UserId, Assert.Single(members.EntityList).UserId);
+        player.PressOnce(members.entityButtonList[0].Owner);
+        player.PressOnce(members.entityButtonList[0].Owner);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.Equal(accepted.Name, $"{player.The<ExploreAccount>().nickname.Content}");
+        player.Press<AlienCloseButton>();
+
+        player.Press<MembersListButton>();
+        player.PressOnce(members.entityButtonList[0].Owner);
+        player.Press<ExpelMemberButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Confirm(Terms.UI.SchoolScreen_UserExpelledFromSchool.With(accepted.Name));
+        Assert.True(player.Sees(SchoolMembersWindow_NoMembersText));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    void ReachLevel(int level)
+    {
+        player.Do($"level me {level}");
+        player.Wait(1);
+        player.CloseLevelUpWindows();
+    }
+
+    void Select(string school) => player.PressInList(player.All<SchoolEntry>().First(entry => $"{entry.schoolName.Content}" == school).Owner);
+
+    void Confirm(Term message)
+    {
+        Assert.True(player.Sees(message), $"'{message}' is missing");
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+    }
+}

@@ -1,0 +1,222 @@
+namespace Tests;
+
+/// <summary>The mine shaft as a player lives it, from the announcement to the refund.</summary>
+public sealed class ShaftTests : IDisposable
+{
+    readonly Playtester player = new();
+
+    public ShaftTests() => player.EnterAsGuest();
+
+    static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
+
+    static double Gems => Account.Balance.Premium;
+
+    SceneObject RoomButton => player.The<ShaftEventButton>().Owner;
+
+    [Theory, InlineData("en"), InlineData("de")]
+    public void A_player_digs_in_two_shafts_in_one_run(string language)
+    {
+        player.Speak(language);
+        Assert.False(RoomButton.IsShown);
+        for (var shaft = 1; shaft <= 2; shaft++)
+        {
+            ComeToTheWall();
+            BuyPickaxe(price: 20);
+            BreakWall();
+            Assert.True(player.Sees(Terms.UI.ShaftTitle3) || player.Sees(Terms.UI.ShaftTitle2) || player.Sees(Terms.UI.ShaftTitle1));
+
+            EndRound();
+            player.Press<ShaftEventDailyProfitOkButton>();
+            player.Press<ShaftEventCloseHintWindowButton>();
+            player.Press<ShaftEventCloseButton>();
+            Assert.True(player.IsAtHome && RoomButton.IsShown);
+
+            for (var round = 2; round < 6; round++) EndRound(); // the notices add up in one window
+            player.Press<ShaftEventDailyProfitOkButton>();
+            Assert.False(player.The<ShaftEventHintWindow>().Owner.IsShown); // nothing can be improved in the last round
+            EndRound();
+            Assert.False(RoomButton.IsShown);
+            Collect();
+        }
+    }
+
+    [Fact]
+    public void An_unseen_profit_leads_underground_once()
+    {
+        Dig();
+        player.Press<ShaftEventCloseButton>();
+        EndRound();
+        player.AfterRestart(() =>
+        {
+            player.WaitUntil(() => player.The<ShaftEventDailyProfitWindow>().Owner.IsShown);
+            player.Wait(1);
+            Assert.True(player.The<GameContextSelector>().CurrentContextName == nameof(ShaftEventGameContext) && player.The<Countdown>() is not null);
+            player.Press<ShaftEventDailyProfitOkButton>();
+        });
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            player.Wait(3);
+            Assert.False(player.The<ShaftEventDailyProfitWindow>().Owner.IsShown);
+            player.Press<ShaftEventButton>();
+            Assert.True(player.Sees(Terms.Screens.ShaftEvent_Title));
+        });
+    }
+
+    [Fact]
+    public void Advice_leads_to_a_better_pickaxe_before_the_shaft_was_ever_seen()
+    {
+        player.Do("give me 0 50 0");
+        MoveTo("Round");
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            var gems = Gems;
+            EVGlobal.Events<ShaftEventInterfaceEvents>().UpgradePickaxe!();
+            player.Wait(1);
+            player.Press(player.The<SpecialItemLevelPanel>().buyButton.Owner);
+            player.Press(Terms.UI.GeneralDialogs_Yes);
+            Assert.Equal((gems - 10, 2), (Gems, (double)Pickaxe.Level));
+            player.Press<SpecialItemManipulationWindowCloseButton>();
+
+            while (!player.Do("round me").StartsWith("Claim")) player.Wait(0.5);
+            player.Wait(1);
+            player.Press<ClaimShaftProfitButton>();
+            player.Press(player.The<GeneralMessageDialog>().okButton.Owner);
+            player.Press<ShaftEventDailyProfitOkButton>();
+            EVGlobal.Events<SpecialItemManipulationEvents>().OpenItemManipulationWindow!(Pickaxe);
+            player.Wait(1);
+            Assert.True(player.Sees(Terms.Screens.SpecialItemManipulationWindow_BrokenItemText));
+            Assert.False(player.The<SpecialItemLevelPanel>().buyButton.Button.Interactable);
+        });
+    }
+
+    [Fact]
+    public void A_logout_closes_the_windows_and_the_next_login_brings_them_back()
+    {
+        Dig();
+        EndRound();
+        Assert.True(player.The<ShaftEventDailyProfitWindow>().Owner.IsShown);
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
+        player.Wait(2);
+        Assert.False(player.The<ShaftEventDailyProfitWindow>().Owner.IsShown || player.The<ShaftEventHintWindow>().Owner.IsShown);
+
+        EVGlobal.Events<AuthorizationEvents>().Reauthorize!();
+        player.WaitUntil(() => player.The<ShaftEventDailyProfitWindow>().Owner.IsShown);
+        player.Press<ShaftEventDailyProfitOkButton>();
+        Assert.True(player.The<ShaftEventHintWindow>().Owner.IsShown);
+    }
+
+    [Fact]
+    public void The_announcement_stays_away_for_the_rest_of_the_day()
+    {
+        var shaft = 0L;
+        EVGlobal.Instance.Get<ILocalHub>().EvtOnShaftEventTimerSet += (eventId, _) => shaft = eventId;
+        MoveTo("Announced");
+        player.Press<BanStatusToggle>();
+        player.Press<ShaftEventPreNotificationWindowCloseButton>();
+        player.AfterRestart(() => Assert.Equal((false, true), (IsAnnounced(shaft), IsAnnounced(shaft + 1))));
+        player.AfterRestart(() => Assert.Equal((true, true), (IsAnnounced(shaft), IsAnnounced(shaft))), secondsLater: 24 * 3600);
+
+        bool IsAnnounced(long eventId)
+        {
+            player.ComeHome();
+            EVGlobal.Events<ShaftEventInterfaceEvents>().OpenShaftEventPreNotificationWindow!(eventId, 600);
+            player.Wait(0.5);
+            return player.The<ShaftEventPreNotificationWindow>().Owner.IsShown;
+        }
+    }
+
+    [Fact]
+    public void A_player_without_gems_can_leave_the_wall()
+    {
+        ComeToTheWall();
+        Assert.True(player.Sees(Terms.UI.ShaftEventMessage_Message4));
+        player.Press<ShaftInvitationWindowCloseButton>();
+        player.Press<ShaftEventMessageNoButtonsButton>(); // has no effect on a question
+        player.Press(Terms.UI.ShaftEventMessage_Exit);
+        player.Wait(1);
+        Assert.True(player.IsAtHome && RoomButton.IsShown);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static Item Pickaxe => Account.LoungeItems.Single(item => item.Special);
+
+    void MoveTo(string phase)
+    {
+        player.Do($"phase me SHAFT {phase}");
+        player.Wait(1);
+    }
+
+    void EndRound()
+    {
+        player.Do("round me");
+        player.Wait(1);
+    }
+
+    void Dig()
+    {
+        ComeToTheWall();
+        BuyPickaxe(price: 20);
+        BreakWall();
+    }
+
+    /// <summary>Knocks until the pickaxes are offered.</summary>
+    void ComeToTheWall()
+    {
+        MoveTo("Invited");
+        if (player.The<ShaftEventPreNotificationWindow>().Owner.IsShown) player.Press<ShaftEventPreNotificationWindowCloseButton>();
+        player.Press(RoomButton);
+        player.Wait(1);
+        player.Press(Terms.UI.ShaftEventMessage_OK1);
+        player.Press<ShaftEventMessageNoButtonsButton>();
+        Knock(4);
+        player.Press(Terms.UI.ShaftEventMessage_OK2);
+    }
+
+    void BuyPickaxe(double price)
+    {
+        player.Do("give me 0 50 0");
+        player.Wait(0.5);
+        var gems = Gems;
+        player.Press<SpecialItemPurchaseButton>(); // the cheapest is chosen
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.Equal(gems - price, Gems);
+        player.Press(Terms.UI.ShaftEventMessage_OK1);
+        player.Press<ShaftEventMessageNoButtonsButton>();
+    }
+
+    void BreakWall()
+    {
+        Knock(8);
+        player.WaitUntil(() => player.Sees(Terms.Screens.ShaftEvent_Title));
+        player.Wait(1);
+    }
+
+    void Knock(int times)
+    {
+        for (; times > 0; times--)
+        {
+            EVGlobal.Events<WallTapperEvents>().WallTapped!(default);
+            player.Wait(0.3);
+        }
+    }
+
+    /// <summary>Collects the profit of a closed shaft, then the refund.</summary>
+    void Collect()
+    {
+        var (gems, coins) = (Gems, Account.Balance.Ingame);
+        player.Press<ClaimShaftProfitButton>();
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Assert.True(Gems > gems);
+        player.WaitUntil(() => player.The<ClaimShaftEventCashbackButton>().Owner.IsShown);
+        player.Wait(0.5);
+        player.Press<ClaimShaftEventCashbackButton>();
+        Assert.Equal(coins + 300, Account.Balance.Ingame);
+        player.Press<OkShaftEventCashbackButton>();
+        Assert.True(player.Sees(Terms.Screens.ShaftEventCashbackWindow_MaterialsTitle));
+        player.Press<OkShaftEventCashbackButton>();
+        Assert.False(player.The<ShaftEventCashbackWindow>().Owner.IsShown);
+    }
+}

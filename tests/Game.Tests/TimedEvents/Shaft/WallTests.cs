@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>The wall before the mine shaft, from the first knock to the last stone.</summary>
+public sealed class WallTests : IDisposable
+{
+    static readonly Vector3 TopLeft = new(-4, 2, 0), TopRight = new(4, 2, 0), BottomLeft = new(-4, -2, 0), BottomRight = new(4, -2, 0);
+
+    readonly Playtester player = new();
+    readonly List<string> heard = [];
+
+    public WallTests()
+    {
+        player.EnterAsGuest();
+        player.Do("give me 0 500 0");
+        Wall.WallTappedBeforePickaxe += () => heard.Add("knock");
+        Wall.WallTappedAfterPickaxe += () => heard.Add("hit");
+        Wall.WallCracking += () => heard.Add("crack");
+        Wall.WallCrashed += () => heard.Add("crash");
+        player.Do("phase me SHAFT Invited");
+        player.Wait(1);
+        player.Press<ShaftEventPreNotificationWindowCloseButton>();
+        GoTo<ShaftEventGameContext>();
+        Listen();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static WallTapperEvents Wall => EVGlobal.Events<WallTapperEvents>();
+
+    ShaftEventWallTapGameController Game => player.The<ShaftEventWallTapGameController>();
+    SceneObject[] Cracks => [Game.crackTL, Game.crackTR, Game.crackBL, Game.crackBR];
+
+    [Fact]
+    public void A_hit_shakes_the_wall_and_cracks_the_quarter_that_was_tapped()
+    {
+        for (var knock = 0; knock < 3; knock++) player.Press<WallTapperEntityInstance>();
+        Assert.Equal(["knock", "knock", "knock"], heard);
+        Assert.DoesNotContain(player.All<WallCrusher>().Single().Owner.All<MeshGraphic>(), piece => piece.Owner.IsShown);
+        player.Press<WallTapperEntityInstance>();
+        Assert.Equal((3, true), (heard.Count, player.Sees(Terms.UI.ShaftEventMessage_Message3)));
+
+        BuyPickaxe();
+        heard.Clear();
+        Assert.All(Cracks, crack => Assert.False(crack.IsShown));
+        foreach (var (crack, point) in Cracks.Zip((Vector3[])[TopLeft, TopRight, BottomLeft, BottomRight]))
+        {
+            Assert.False(crack.IsShown);
+            Wall.WallTapped!(point);
+            Assert.True(crack.IsShown && Game.integralWall.IsShown);
+            Assert.NotEqual(Vector2.Zero, Game.wallRestorer.Transform.WorldPosition);
+            Assert.Contains(player.All<WallCrusher>().Single().Owner.All<MeshGraphic>(), piece => piece.Owner.IsShown);
+            Assert.True(player.The<HitWallEffect>().Owner.IsShown);
+            player.Wait(1.2);
+            Assert.Equal((Vector2.Zero, false), (Game.wallRestorer.Transform.WorldPosition, player.The<HitWallEffect>().Owner.IsShown));
+        }
+        Assert.Equal(["hit", "crack"], heard[..2]);
+
+        GoTo<HomeRoomGameContext>();
+        Assert.False(Game.integralWall.IsShown || player.All<WallCrusher>().Any());
+        GoTo<ShaftEventGameContext>();
+        Assert.True(Game.integralWall.IsShown && !Cracks.Any(crack => crack.IsShown));
+        Listen();
+        for (var hit = 4; hit < 7; hit++) player.Press<WallTapperEntityInstance>();
+        Assert.DoesNotContain("crash", heard);
+        player.PressOnce(player.The<WallTapperEntityInstance>().Owner);
+        Assert.Equal("crash", heard[^1]);
+    }
+
+    [Fact]
+    public void The_broken_wall_shows_the_shaft_and_the_next_shaft_has_a_wall_of_its_own()
+    {
+        BuyPickaxe();
+        for (var hit = 0; hit < 8; hit++) Wall.WallTapped!(TopLeft);
+        Wall.WallTapped!(TopLeft);
+        Assert.Equal(1, heard.Count(sound => sound == "crash"));
+        player.Wait(0.5);
+        Assert.True(player.The<ShaftEventCloseButton>().Owner.IsShown && !Game.integralWall.IsShown && !player.Sees(Terms.Screens.ShaftEvent_Title));
+        player.Wait(2);
+        Assert.InRange(Game.shaftEntranceFader.spriteRenderer.Alpha, 0.01f, 0.99f);
+        player.Wait(2);
+        Assert.Equal((0, true), (Game.shaftEntranceFader.spriteRenderer.Alpha, player.Sees(Terms.Screens.ShaftEvent_Title)));
+        Assert.Empty(player.All<WallCrusher>());
+
+        heard.Clear();
+        EVGlobal.Instance.Get<ILocalHub>().OnShaftEventInvitationOnce(999, [], false);
+        player.Wait(1);
+        Assert.True(Game.integralWall.IsShown && !player.Sees(Terms.Screens.ShaftEvent_Title));
+        Listen();
+        player.Press<WallTapperEntityInstance>();
+        Assert.Equal(["knock"], heard);
+    }
+
+    void GoTo<T>() where T : GameContext
+    {
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(typeof(T).Name, 0);
+        player.Wait(2);
+    }
+
+    /// <summary>Lets the keeper say what to do.</summary>
+    void Listen()
+    {
+        player.Press(Terms.UI.ShaftEventMessage_OK1);
+        player.Press<ShaftEventMessageNoButtonsButton>();
+    }
+
+    void BuyPickaxe()
+    {
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        player.Ask(hub.PurchaseSpecialItem(player.The<SpecialItemsScrollView>().EntityList[0].Id));
+        player.Wait(1);
+        Listen();
+    }
+}

@@ -1,0 +1,91 @@
+using Server;
+using Shape = RPC.SchoolCrestElement;
+
+namespace Tests;
+
+public sealed class FoundingTests : SchoolTest
+{
+    [Fact]
+    public void A_school_costs_what_was_shown_and_a_new_shade_costs_by_shape()
+    {
+        game.Wait(hub.JoinSchool(ClosedSchool));
+        var wanted = Wanted();
+        wanted.Crest = Crest(shape: 2, texture: 2, gradient: 1);
+        (wanted.Glory, wanted.Level, wanted.MasterUserId) = (9999, 10, 201);
+        var price = game.Wait(hub.GetSchoolCreationPrice()).Ingame + Shown((1, 2), (2, 2), (3, 2));
+        Assert.Equal(1500 + 400 + 200 + 50, price);
+        var coins = Coins;
+        Assert.True(game.Wait(hub.CreateSchool(wanted)));
+        Assert.Equal((coins - price, 1, 0L, "Soup"), (Coins, Mine.Level, Mine.Glory, Mine.Name));
+        Assert.Equal([$"{me} applied to {ClosedSchool}", $"{me} no longer applies to {ClosedSchool}", "Soup was founded"], heard);
+
+        coins = Coins;
+        Assert.Equal(0, Shown((1, 2), (2, 2), (3, 2)));
+        wanted.Announcement = "Bring a spoon.";
+        Assert.True(game.Wait(hub.UpdateSchool(wanted)));
+        Assert.Equal(coins, Coins);
+
+        var gems = Gems;
+        (wanted.Name, wanted.Crest) = ("Stew", Crest(shape: 3, texture: 2, gradient: 1));
+        price = Shown((1, 3), (2, 2), (3, 3));
+        Assert.Equal(600 + 50, price);
+        Assert.True(game.Wait(hub.UpdateSchool(wanted)));
+        Assert.Equal((coins - price, gems - game.Wait(hub.GetRenameSchoolPrice()).Premium), (Coins, Gems));
+        server.Restart();
+        Assert.Equal(("Stew", "Bring a spoon."), Ask(world => (world.Schools[^1].Name, world.Schools[^1].Announcement)));
+    }
+
+    [Fact]
+    public void What_a_school_may_not_be_is_refused_when_it_is_founded_and_when_it_is_changed()
+    {
+        (ServerError Reason, Action<UserSchool> Change)[] faults =
+        [
+            (ServerError.P_SchoolNameEmptyLK, school => school.Name = "!"),
+            (ServerError.P_SchoolNameEmptyLK, school => school.Name = new('a', 31)),
+            (ServerError.P_SchoolNameExistsLK, school => school.Name = "nan's kitchen "),
+            (ServerError.P_InvalidSchoolLevelLK, school => school.MinCandidateLevel = 0),
+            (ServerError.P_InvalidSchoolLevelLK, school => school.MinCandidateLevel = 11),
+            (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = []),
+            (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = [null!, .. school.Crest[1..]]),
+            (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = [.. school.Crest, new() { Type = 5, Kind = 1 }]),
+            (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = Crest(shape: 5)), // unknown
+            (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = Crest(texture: 6)), // from level 2
+        ];
+        AllRefused(hub.CreateSchool);
+        Found();
+        AllRefused(hub.UpdateSchool);
+
+        server.Do("glory me 600");
+        var wanted = Wanted();
+        wanted.Crest = Crest(texture: 6);
+        Assert.True(game.Wait(hub.UpdateSchool(wanted)));
+        server.Change(world => world.Player(me)!.Data.Balance = new());
+        wanted.Crest = Crest(texture: 5);
+        Refuses(ServerError.P_InsufficientFundsLK, hub.UpdateSchool(wanted));
+
+        void AllRefused(Func<UserSchool, Task> call)
+        {
+            foreach (var (reason, change) in faults)
+            {
+                var wanted = Wanted();
+                change(wanted);
+                Refuses(reason, call(wanted));
+            }
+            var late = Wanted();
+            late.Announcement = new('a', UserSchool.MaxAnnouncementLength + 1);
+            var refused = call(late);
+            game.WaitUntil(() => refused.IsCompleted);
+            Assert.Contains(Refusal.LongAnnouncement, refused.Exception?.InnerException?.Message);
+        }
+    }
+
+    static Shape[] Crest(byte shape = 1, byte texture = 1, byte gradient = 0) =>
+    [
+        new() { Type = 2, Kind = texture }, new() { Type = 3, Kind = gradient }, new() { Type = 1, Kind = shape },
+        new() { Type = 4, Kind = 1 }, new() { Type = 5, Kind = 1 },
+    ];
+
+    /// <summary>The coins that the crest store asks for these parts.</summary>
+    double Shown(params (byte Type, byte Kind)[] parts) =>
+        game.Wait(hub.GetStoreCrestElements()).Where(part => parts.Contains((part.Type, part.Kind))).Sum(part => part.Price.Ingame);
+}
