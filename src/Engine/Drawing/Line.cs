@@ -46,7 +46,8 @@ public sealed class Line(float width, Picture? picture = null) : Graphic
         Corner Corner(float along, float u, float v)
         {
             var point = Vector2.Lerp(From, To, along) + across * (2 * v - 1);
-            var texture = picture is null ? new Vector2(0.5f) : new(u, v);
+            // One pixel inside the picture: its outermost pixels blend into nothing, which would be seen where two pieces meet.
+            var texture = picture is null ? new Vector2(0.5f) : new(u + (1 - 2 * u) / look.Width, v);
             return new(Vector2.Transform(new(point.X, -point.Y), place), look.PixelAt(texture), FromColor.Blend(ToColor, along));
         }
     }

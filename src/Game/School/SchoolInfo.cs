@@ -13,6 +13,9 @@ public sealed class SchoolInfo : GameComponent
     public required Text minimumLevelText { get; init; }
     public required Text announcementText { get; init; }
 
+    /// <summary>What the announcement is written on; hidden while there is none.</summary>
+    public required SceneObject announcementPaper { get; init; }
+
     public void Setup(UserSchool school)
     {
         entityPresentationSchoolCrestUI.Create(SchoolCrest.FromArray(school.Crest));
@@ -24,5 +27,6 @@ public sealed class SchoolInfo : GameComponent
         membersText.Content = $"{school.MemberCount}/{school.MaxMemberCount}";
         minimumLevelText.Content = $"{school.MinCandidateLevel}";
         announcementText.Content = Term.Plain(school.Announcement);
+        announcementPaper.Active = !string.IsNullOrWhiteSpace(school.Announcement);
     }
 }

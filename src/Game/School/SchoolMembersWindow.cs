@@ -92,6 +92,20 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     }
 }
 
+/// <summary>Marks the button to this window while somebody waits for the master's answer.</summary>
+public sealed class ApplicationsNotifier : Notifier
+{
+    protected override void EventsSubscription()
+    {
+        Events<SchoolEvents>().ApplicationAdded += _ => Show();
+        Events<SchoolEvents>().ApplicationRemoved += _ => Show();
+        Events<SchoolEvents>().ApplicationsUpdated += Show;
+        Show();
+    }
+
+    void Show() => SetNotifierActive(Service<HomeSchoolAccountProvider>().School.applications.Count > 0);
+}
+
 public sealed class MembersListButton() : EventButton<SchoolEvents>(school => school.MembersListButtonPressed?.Invoke());
 
 public sealed class AcceptApplicationButton() : EventButton<SchoolEvents>(school => school.AcceptApplicationButtonPressed?.Invoke());

@@ -51,6 +51,13 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
+    public void Acorns_are_shown_beside_moons()
+    {
+        Win(new() { SeasonedReward = new() { Festive = 6, Lixi = 1, SeasonedEventCode = "WINTER" } });
+        Assert.True(player.Sees("6  {acorn} 1"));
+    }
+
+    [Fact]
     public void A_reward_of_another_monster_is_not_shown()
     {
         Hunt.PersonalMonsterVictoryRewarded!(7, new() { ExperienceDelta = 5 });

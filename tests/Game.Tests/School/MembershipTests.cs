@@ -128,6 +128,7 @@ public sealed class MembershipTests : IDisposable
         Confirm(Terms.UI.SchoolScreen_YouBecomeMaster.With("Soup First"));
         for (var i = 0; i < 2; i++) player.Do("applicant me");
         player.Press<OpenSchoolScreenButton>();
+        Assert.True(player.The<ApplicationsNotifier>().Owner.IsShown);
         player.Press<MembersListButton>();
         var applicants = player.The<SchoolApplicationsScrollView>();
         var (accepted, declined) = (applicants.EntityList[0], applicants.EntityList[1]);
@@ -142,6 +143,7 @@ public sealed class MembershipTests : IDisposable
         player.Press<DeclineApplicationButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Assert.True(player.Sees(SchoolMembersWindow_NoApplicationsText));
+        Assert.False(player.The<ApplicationsNotifier>().Owner.IsShown);
 
         player.Press(player.All<PanelSwitchButton>().First(tab => $"{tab.Caption}" == $"{SchoolMembersWindow_MembersTab}" && tab.Owner.IsShown).Owner);
         var members = player.The<SchoolManagementScrollView>();

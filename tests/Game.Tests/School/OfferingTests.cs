@@ -41,7 +41,8 @@ public sealed class OfferingTests : IDisposable
         Assert.All(Entries, entry => Assert.False(entry.acceptEdificationButton.Interactable));
         Assert.InRange(Window.edificationsTimer.CurrentSecondsLeft, 1, 24 * 3600 - 600);
 
-        player.Wait(Window.edificationsTimer.CurrentSecondsLeft + 60, frameTime: 60);
+        player.Do("plinth me"); // as midnight does
+        player.Wait(1);
         Assert.True(player.Sees(Terms.Screens.SchoolEdificationWindow_AvailableText));
         Assert.True(Badge);
         Offer(1);

@@ -125,6 +125,22 @@ public sealed class WorldTreeTests : IDisposable
     }
 
     [Fact]
+    public void Known_places_are_not_fetched_again_until_somebody_moves()
+    {
+        Open();
+        Assert.True(Climbs(Down) && Climbs(Up));
+        var calls = line.Calls;
+        Assert.True(Climbs(Down) && Climbs(Up));
+        Assert.False(Climbs(Up));
+        Assert.Equal(calls, line.Calls);
+
+        player.Do("friend me");
+        player.Wait(1);
+        Assert.True(Climbs(Up));
+        player.Change(world => Assert.Equal(current, world.Players[0].Circle.Friends[0].Id));
+    }
+
+    [Fact]
     public void The_house_spirits_footprints_lead_to_it()
     {
         player.Do("level me 2");
@@ -275,11 +291,16 @@ public sealed class WorldTreeTests : IDisposable
             }
         }
 
+        /// <summary>The number of requests so far.</summary>
+        public int Calls { get; private set; }
+
         public void LetThrough() => gate.Release();
 
         public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
         {
-            if (IsSlow && call.HubMethodName is nameof(RPC.IServer.GetNavigationFrame) or nameof(RPC.IServer.GetRoot)) await gate.WaitAsync();
+            if (call.HubMethodName is not (nameof(RPC.IServer.GetNavigationFrame) or nameof(RPC.IServer.GetRoot))) return await next(call);
+            Calls++;
+            if (IsSlow) await gate.WaitAsync();
             return await next(call);
         }
     }

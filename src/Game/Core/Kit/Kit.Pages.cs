@@ -69,10 +69,6 @@ public static partial class Kit
     /// <summary>One page of a <c>Pages</c> container.</summary>
     public static SceneObject Page(string name) => Box(name).Fill();
 
-    /// <summary>A window with several pages of help, page dots and arrow buttons.</summary>
-    public static SceneObject HelpWindow(Term title, params SceneObject[] pages) =>
-        Window(title, WindowSize.Medium)[HelpPages(out _, out _, pages)];
-
     /// <summary>The content of a medium-sized window: pages of help, page dots and arrow buttons.</summary>
     public static SceneObject HelpPages(out Choice dots, out Pages shown, params SceneObject[] pages) =>
         Box("HelpPages").Fill()

@@ -13,7 +13,11 @@ static class VillagePanelView
                 [
                     new WorldTreeButton(), new WorldTreeButtonHider(),
                     new WorldTreeButtonIconChanger
-                        { treeButton = tree.Children[0].Get<Image>(), dayIcon = Art.Ui.Icons.TreeDay, nightIcon = Art.Ui.Icons.TreeNight }
+                    {
+                        treeButton = tree.Children[0].Get<Image>(),
+                        dayIcon = Art.Ui.Icons.TreeDay,
+                        nightIcon = Art.Ui.Icons.TreeNight
+                    }
                 ],
                 Destination(Terms.Screens.HomeRoom_ReferralsButton, Art.Ui.Icons.Friends)[new ReferralsButton()],
                 Destination(Terms.Screens.HomeRoom_RatingButton, Art.Ui.Icons.Rating)[new RatingButton()],

@@ -59,6 +59,11 @@ public sealed class NoticeCard : GameComponent
         if (message is null) return;
         var kind = message.Data[Service<PushServiceProvider>().lkKey];
         text.Content = new Term($"PushNotification/{kind}");
-        picture.Picture = kind == nameof(PushNotificationLocalization.PushBrewedPotion_LK) ? Art.Ui.Icons.Potions : Art.Ui.Icons.Horn;
+        picture.Picture = kind switch
+        {
+            nameof(PushNotificationLocalization.PushBrewedPotion_LK) => Art.Ui.Icons.Potions,
+            nameof(PushNotificationLocalization.PushPrizeShare_LK) => Art.Ui.Icons.Dragon,
+            _ => Art.Ui.Icons.Horn
+        };
     }
 }

@@ -119,12 +119,15 @@ public sealed class NavigationNodeObject
 
     public void Reveal(bool isNew)
     {
-        foreach (var item in new[] { Node.Owner, Link.Owner })
-        {
-            item.StopTweens();
-            item.Opacity = isNew ? 0 : 1;
-            if (isNew && item.Active) item.FadeTo(1, RevealSeconds);
-        }
+        Reveal(Node.Owner, isNew);
+        Reveal(Link.Owner, isNew);
+    }
+
+    static void Reveal(SceneObject item, bool isNew)
+    {
+        item.StopTweens();
+        item.Opacity = isNew ? 0 : 1;
+        if (isNew && item.Active) item.FadeTo(1, RevealSeconds);
     }
 
     public void SetParent(SceneObject parent, bool worldPositionStays)

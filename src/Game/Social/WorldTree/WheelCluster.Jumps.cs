@@ -35,12 +35,9 @@ public sealed partial class WheelCluster
         try
         {
             navHistory.Clear();
-            var frameTask = fetch();
-            SetBusy(true, nameof(NavigateToFrame));
-            try { yield return Wait.Until(frameTask); }
-            finally { SetBusy(false, nameof(NavigateToFrame)); }
-            if (frameTask.Exception is { } fault) Debug.Log(this, $"The jump has failed: {fault.InnerException?.Message}");
-            else if (frameTask.Result is { Cursor.Cursor.Id: var id } && id != currentId) yield return Wait.For(RandomMoves(id));
+            var frameTask = BusyServerCall.GetAsync(fetch());
+            yield return Wait.Until(frameTask);
+            if (frameTask.Result is { Cursor.Cursor.Id: var id } && id != currentId) yield return Wait.For(RandomMoves(id));
         }
         finally { (isJumping, period) = (false, movementPeriod); }
     }

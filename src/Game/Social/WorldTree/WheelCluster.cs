@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed partial class WheelCluster : GameComponent, IFrameStep
 {
-    /// <summary>Seconds before a frame is asked for again that the server did not have.</summary>
+    /// <summary>Seconds before a frame is asked for again that has not come.</summary>
     const float RetryDelay = 1;
 
     readonly Dictionary<WheelIndex, NavigationWheel> wheelRoles = [];
@@ -163,20 +163,17 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
     {
         var request = ++latestRequest;
         requestedId = id;
-        var fetch = navigator.GetFrame(id, [.. navHistory]);
-        SetBusy(true);
-        try { yield return Wait.Until(fetch); }
-        finally { SetBusy(false); }
+        var fetch = BusyServerCall.GetAsync(navigator.GetFrame(id, [.. navHistory]));
+        yield return Wait.Until(fetch);
         while (!movementAllowed && request == latestRequest) yield return Wait.Frame;
         if (request != latestRequest) yield break;
 
         requestedId = -1;
-        var nextFrame = fetch.IsCompletedSuccessfully ? fetch.Result : currentFrame;
-        if (fetch.Exception is { } fault) Debug.Log(this, $"Node {id} could not be fetched: {fault.InnerException?.Message}");
+        var nextFrame = fetch.Result;
         Configure(isMove && nextFrame is not null && currentFrame is not null ? navigator.KeepWayBack(currentFrame, nextFrame) : nextFrame);
         if (nextFrame is not null) yield break;
         yield return Wait.Seconds(RetryDelay);
-        Tree.RefreshNodes?.Invoke();
+        if (request == latestRequest) Tree.RefreshNodes?.Invoke();
     }
 
     /// <summary>Returns the wheels to rest and shows a frame; null shows the present one again.</summary>
@@ -190,7 +187,8 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         nodesSeen.Clear();
         foreach (var wheel in wheels) nodesSeen.UnionWith(wheel.NodeObjects.Select(place => place.Node.NodeId));
         PopulateWheels(currentFrame);
-        foreach (var wheel in wheels) wheel.Reveal(nodesSeen);
+        if (nodesSeen.Count > 1) // else only the -1 of empty places: the first frame is there at once
+            foreach (var wheel in wheels) wheel.Reveal(nodesSeen);
         IndicateKeeperTrails(currentFrame);
     }
 
@@ -249,7 +247,4 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
     static bool ListNotEmpty<T>(List<T>? list) => list is { Count: > 0 };
 
     static T? ListItem<T>(List<T>? list, int index) where T : class => list?.ElementAtOrDefault(index);
-
-    static void SetBusy(bool on, string routine = nameof(RetrieveNextFrame)) =>
-        Events<BusyScreenEvents>().Busy?.Invoke(on, $"{nameof(WheelCluster)}.{routine}", 0, false);
 }

@@ -12,19 +12,11 @@ static class ShaftEntranceView
     /// <summary>The part of the wall that beams, ground and rocks leave to be seen, in the world.</summary>
     public static readonly SKRect Opening = new(-11, -3.2f, 11, 6);
 
-    /// <summary>The entrance without its wall.</summary>
-    static readonly Picture DarkEntrance = Picture.Painted("DarkEntrance", Art.Ui.Wall.Mouth.Width, Art.Ui.Wall.Mouth.Height, static canvas =>
-    {
-        var area = SKRect.Create(Art.Ui.Wall.Mouth.Width, Art.Ui.Wall.Mouth.Height);
-        new Image(Art.Ui.Wall.Dark).Draw(canvas, area);
-        new Image(Art.Ui.Wall.Mouth).Draw(canvas, area);
-    });
-
     public static SceneObject Build()
     {
         var entrance = Box("ShaftEntrance")
         [
-            Land(DarkEntrance).As(out Image cover),
+            Land(Art.Ui.Wall.Dark).As(out Image dark),
             Box("Wall")
             [
                 Box("Whole")
@@ -39,9 +31,9 @@ static class ShaftEntranceView
                 Box("Pieces").Scaled(WallTemplates.Scale).As(out SceneObject anchor),
                 new WallSetup { crackedWallAnchor = anchor }.As(out var wall)
             ],
-            Land(Art.Ui.Wall.Mouth).As(out SceneObject mouth),
-            Canvas(Layer.Screens),
-            new ShaftEntranceFader { spriteRenderer = cover, mouth = mouth }.As(out var fader),
+            Land(Art.Ui.Wall.Mouth).As(out Image mouth),
+            Canvas(Layer.Screens), // tells the gallery that this is a screen
+            new ShaftEntranceFader { spriteRenderer = dark, mouth = mouth }.As(out var fader),
             new ShaftEventWallTapGameController
             {
                 wallRestorer = wall,

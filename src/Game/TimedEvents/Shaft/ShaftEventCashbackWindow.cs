@@ -108,7 +108,10 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
 
     // The claim.
 
-    /// <summary>The claimed refund arrives by push. After a failed call, whose reason the player has been told, the offer waits in the room.</summary>
+    /// <summary>
+    /// The claimed refund arrives by push. After a failed call, whose reason the player has been told, the offer returns at the next arrival in the
+    /// room.
+    /// </summary>
     async Task OnClaim()
     {
         Refund.CloseWindow?.Invoke();

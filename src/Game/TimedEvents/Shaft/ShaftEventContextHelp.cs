@@ -4,9 +4,6 @@ namespace Game;
 public sealed class ShaftEventContextHelp() : EventWindow<ShaftEventInterfaceEvents>(
     (shaft, open) => shaft.OpenContextHelp += open, (shaft, close) => shaft.CloseContextHelp += close)
 {
-    /// <summary>Counts from 1.</summary>
-    int currentHelpIndex = 1;
-
     public required Pages helpPages { get; init; }
 
     // The table of the levels, one text per row.
@@ -29,11 +26,9 @@ public sealed class ShaftEventContextHelp() : EventWindow<ShaftEventInterfaceEve
         OnContextHelpFlipPage(1);
     }
 
-    /// <summary>Without an answer the table keeps its texts.</summary>
-    async Task SetupRuleTable()
+    public void Show(ShaftEfficiencyLevel[] levels)
     {
-        var levels = await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftEfficiencyLevels());
-        foreach (var (row, level) in (levels ?? []).Take(ruleLevelCells.Length).Index())
+        foreach (var (row, level) in levels.Take(ruleLevelCells.Length).Index())
         {
             ruleLevelCells[row].Content = $"{level.Level}";
             ruleReferralCells[row].Content = $"{level.Referral1Count}";
@@ -41,17 +36,18 @@ public sealed class ShaftEventContextHelp() : EventWindow<ShaftEventInterfaceEve
         }
     }
 
+    /// <summary>Without an answer the table keeps its texts.</summary>
+    async Task SetupRuleTable()
+    {
+        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftEfficiencyLevels()) is { } levels) Show(levels);
+    }
+
+    /// <param name="pageIndex">Counts from 1.</param>
     void OnContextHelpFlipPage(int pageIndex)
     {
         if (pageIndex < 1 || pageIndex > helpPages.Owner.Children.Count) return;
-        currentHelpIndex = pageIndex;
-        DisplayHelpPage();
-    }
-
-    void DisplayHelpPage()
-    {
-        Debug.Log(this, $"Displaying page {currentHelpIndex} ({helpPages.Owner.Children[currentHelpIndex - 1].Name})");
-        helpPages.Show(currentHelpIndex - 1);
+        Debug.Log(this, $"Displaying page {pageIndex} ({helpPages.Owner.Children[pageIndex - 1].Name})", "DisplayHelpPage");
+        helpPages.Show(pageIndex - 1);
     }
 }
 

@@ -110,7 +110,7 @@ public sealed class ShaftEventInterface : GameComponent
         var (participants, status) = (await rating, await progress);
         shaftEfficiencyLevels = await levels;
         Debug.Log(this, "Running server tasks: finish", nameof(Setup));
-        if (Account is not { } account) return;
+        if (Account is not { } account || eventId != currentEventId) return;
         if (status is null) Debug.LogError(this, "status: null", nameof(Setup));
         if (participants is null) Debug.LogError(this, "participants: null", nameof(Setup));
         if (shaftEfficiencyLevels is null) Debug.LogError(this, "shaftEfficiencyLevels: null", nameof(Setup));
@@ -137,8 +137,11 @@ public sealed class ShaftEventInterface : GameComponent
     Item? FindPickaxe() => Account?.LoungeItems.Find(item => item.Id == currentSpecialItemId);
 
     /// <summary>The player's place by the gems paid, from 1; 0 for a player who is not in the rating.</summary>
-    static int PlaceOf(AccountData account, ShaftParticipantRatingEntry[] participants) =>
-        participants.OrderByDescending(participant => participant.Investments.Premium).ToList().FindIndex(participant => participant.Id == account.Id) + 1;
+    static int PlaceOf(AccountData account, ShaftParticipantRatingEntry[] participants)
+    {
+        ShaftParticipantRatingEntry[] ranking = [.. participants.OrderByDescending(participant => participant.Investments.Premium)];
+        return Array.FindIndex(ranking, participant => participant.Id == account.Id) + 1;
+    }
 
     // The buttons.
 

@@ -47,8 +47,8 @@ public sealed class ShaftRating : GameComponent
     /// <param name="participants">In any order. Equal ones keep it.</param>
     public void Show(ShaftParticipantRatingEntry[] participants)
     {
-        Rank(participants.OrderByDescending(participant => participant.Investments.Premium).ToList(), investmentsRatingEntries, myInvestmentsRatingEntry);
-        Rank(participants.OrderByDescending(participant => participant.ReferralsCount).ToList(), referralsRatingEntries, myReferralsRatingEntry);
+        Rank([.. participants.OrderByDescending(digger => digger.Investments.Premium)], investmentsRatingEntries, myInvestmentsRatingEntry);
+        Rank([.. participants.OrderByDescending(digger => digger.ReferralsCount)], referralsRatingEntries, myReferralsRatingEntry);
     }
 
     void Refresh() => OnRefresh().Forget("Getting the rating of the diggers");

@@ -34,7 +34,8 @@ public sealed class ShaftScreenTests : IDisposable
     [InlineData(1, 1, 7, "next 3/10", 0, 0.3f, 0)]
     [InlineData(2, 2, 18, "next 2/20", 0, 0, 0.1f)]
     [InlineData(3, 3, 0, "highest 21", 1, 0, 0)]
-    public void The_friends_bar_counts_towards_the_level_at_stake(int current, int next, int missing, string said, float green, float yellow, float orange)
+    public void The_friends_bar_counts_towards_the_level_at_stake(
+        int current, int next, int missing, string said, float green, float yellow, float orange)
     {
         Show(new() { EfficiencyLevel = current, ProspectiveEfficiencyLevel = next, RequiredReferralsForNewLevel = missing, ReferralsCount = 21 });
         var panel = player.The<ShaftReferralsPanel>();
@@ -112,10 +113,13 @@ public sealed class ShaftScreenTests : IDisposable
 
         tests.TestEventShaftEventCashbackClaimed!(1, new()
         {
-            Coins = new() { Ingame = 300 }, BotCrystals = Gems(5), Items = [new() { Class = 1, Kind = 1, ViewLevel = 1 }, new()], Materials = [new() { Kind = 1, Amount = 2 }]
+            Coins = new() { Ingame = 300 }, BotCrystals = Gems(5),
+            Items = [new() { Class = 1, Kind = 1, ViewLevel = 1 }, new()], Materials = [new() { Kind = 1, Amount = 2 }]
         });
         player.Wait(1);
-        foreach (var part in (Term[])["300", "5", Terms.Screens.ShaftEventCashbackWindow_ItemsTitle, Terms.Screens.ShaftEventCashbackWindow_MaterialsTitle])
+        Term[] parts =
+            ["300", "5", Terms.Screens.ShaftEventCashbackWindow_ItemsTitle, Terms.Screens.ShaftEventCashbackWindow_MaterialsTitle];
+        foreach (var part in parts)
         {
             Assert.Contains(player.All<Text>(), text => text.Owner.IsShown && $"{text.Content}".EndsWith($"{part}", StringComparison.Ordinal));
             player.Press<OkShaftEventCashbackButton>();

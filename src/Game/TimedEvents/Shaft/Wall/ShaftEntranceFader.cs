@@ -5,8 +5,8 @@ public sealed class ShaftEntranceFader : GameComponent
 {
     public required Image spriteRenderer { get; init; }
 
-    /// <summary>The stones and beams in front of the wall. The dark entrance has them too, so they can go when it begins to fade.</summary>
-    public required SceneObject mouth { get; init; }
+    /// <summary>The ground, stones and beams around the entrance. They stand in front of the wall, and fade as well.</summary>
+    public required Image mouth { get; init; }
 
     /// <summary>Ends a fade; the entrance is then dark, or not to be seen.</summary>
     public void Setup(bool on)
@@ -19,9 +19,8 @@ public sealed class ShaftEntranceFader : GameComponent
 
     public void SetTransparency(float alpha)
     {
-        spriteRenderer.Alpha = alpha;
-        spriteRenderer.Visible = alpha > 0;
-        mouth.Hidden = alpha < 1;
+        spriteRenderer.Alpha = mouth.Alpha = alpha;
+        spriteRenderer.Visible = mouth.Visible = alpha > 0;
     }
 
     IEnumerator<Wait> Fade()

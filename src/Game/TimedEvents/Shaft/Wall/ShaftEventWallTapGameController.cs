@@ -45,6 +45,7 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         hub.EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
         hub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
         Wall.WallTapped += OnWallTapped;
+        Events<GameContextEvents>().ActivateGameContext += PreparePictures;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Setup(false);
@@ -99,6 +100,12 @@ public sealed class ShaftEventWallTapGameController : GameComponent
     {
         yield return Wait.Frame;
         if (gameActive && shaftEventContextActivated && !pickaxeActive) Shaft.OpenInvitationWindow?.Invoke();
+    }
+
+    /// <summary>Loads the wall while the former screen fades.</summary>
+    void PreparePictures(string name, long arg)
+    {
+        if (gameActive && name == nameof(ShaftEventGameContext)) Owner.PreparePictures();
     }
 
     void OnGameContextActivated(string name, long arg)
