@@ -92,9 +92,7 @@ public sealed class RoomTests : IDisposable
         Assert.All(Buttons, button => Assert.True(button.Click.HasListeners, $"{button.Owner} is dead"));
 
         player.Press<VillageButton>();
-        player.Press(Terms.Screens.HomeRoom_WorldTreeButton);
-        Assert.True(player.Sees(Terms.Screens.General_NotYetText));
-        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Assert.True(player.The<VillagePanel>().Owner.IsShown);
         Room.PotionPanelExpanded!();
         player.Wait(0.5);
         Assert.False(player.The<VillagePanel>().Owner.IsShown);

@@ -52,7 +52,7 @@ sealed class VillageRobot(Playtester player, HomeRobot homeRobot)
     void VisitStrongest()
     {
         player.Press<RatingButton>();
-        player.Press(player.The<RatingScreen>().ratingEntries[0].button!.Owner);
+        player.Press(player.All<RatingScreen>().First(screen => screen.Owner.IsShown).ratingEntries[0].button!.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.Press<SeekKeeperButton>();
         player.Press(Terms.UI.GeneralDialogs_Ok);
