@@ -12,16 +12,8 @@ public sealed class ShaftEventHintButton() : EventButton<ShaftEventInterfaceEven
 public sealed class ShaftEventOpenContextHelpButton() : EventButton<ShaftEventInterfaceEvents>(shaft => shaft.OpenContextHelp?.Invoke());
 public sealed class ShaftEventInviteParticipantsButton() : EventButton<ShaftEventInterfaceEvents>(shaft => shaft.InviteParticipants?.Invoke());
 
-/// <summary>Shows the home room's shaft button. Hidden, the button leaves no gap in its column.</summary>
 public sealed class ShaftEventButtonInterfaceActivator()
-    : EventHider<ShaftEventInterfaceEvents>((shaft, show) => shaft.SetShaftEventButtonInterfaceActive += show)
-{
-    public override void SetGOActive(bool on, Action<bool>? action)
-    {
-        Owner.Active = on;
-        base.SetGOActive(on, action);
-    }
-}
+    : EventHider<ShaftEventInterfaceEvents>((shaft, show) => shaft.SetShaftEventButtonInterfaceActive += show);
 
 public sealed class ShaftEventCloseButtonInterfaceActivator()
     : EventHider<ShaftEventInterfaceEvents>((shaft, show) => shaft.SetShaftEventCloseButtonInterfaceActive += show);
