@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 /// <summary>Plays the whole game from a new account, with the mouse only.</summary>
@@ -16,6 +18,8 @@ public sealed class RobotTests : IDisposable
         homeRobot = new(player, fieldRobot);
         villageRobot = new(player, homeRobot);
         player.EnterAsGuest();
+        player.Change(world => // the mine shaft would announce itself in front of any window
+            world.Players[0].Calendar.Events["SHAFT"] = new(1, EventPhase.None, 0, DateTimeOffset.MaxValue));
         player.PressesTwice = true;
     }
 
