@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Announces the shaft, once per login at most. The player can turn it off for the rest of the day.</summary>
+/// <summary>
+/// Announces the shaft, once per login at most, and only in the home room: elsewhere the player may be in the middle of something. The player
+/// can turn it off for the rest of the day.
+/// </summary>
 public sealed class ShaftEventPreNotificationWindow : GameComponent
 {
     /// <summary>The preferences key of the player and the event.</summary>
@@ -12,6 +15,7 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
     string _value = "";
     bool _banStatus;
     bool _firstShowingInCurrentSession = true;
+    bool isAtHome, isWaiting;
 
     public required BanStatusToggle banStatusToggle { get; init; }
 
@@ -22,13 +26,19 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
     protected override void Created()
     {
         Service<ILocalHub>().EvtOnShaftEventTimerSet += CheckWindowOpening;
+        Service<ILocalHub>().EvtOnShaftEventInvitationOnce += (_, _, _) => isWaiting = false;
         var shaft = Events<ShaftEventInterfaceEvents>();
         shaft.OpenShaftEventPreNotificationWindow += CheckWindowOpening;
         shaft.CloseShaftEventPreNotificationWindow += CloseWindow;
         shaft.ChangeBanStatus += on => _banStatus = on;
+        Events<GameContextEvents>().GameContextActivated += (name, _) =>
+        {
+            isAtHome = name == nameof(HomeRoomGameContext);
+            if (isWaiting) OpenWindow();
+        };
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
-            _firstShowingInCurrentSession = true;
+            (_firstShowingInCurrentSession, isWaiting) = (true, false);
             window.Hide();
         };
     }
@@ -49,7 +59,8 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
 
     void OpenWindow()
     {
-        if (window.IsVisible) return;
+        isWaiting = !isAtHome;
+        if (isWaiting || window.IsVisible) return;
         Owner.SiblingIndex = int.MaxValue;
         window.Show();
         _firstShowingInCurrentSession = false;

@@ -112,7 +112,10 @@ public sealed class ShaftTests : IDisposable
     {
         var shaft = 0L;
         EVGlobal.Instance.Get<ILocalHub>().EvtOnShaftEventTimerSet += (eventId, _) => shaft = eventId;
+        player.Press<ChatButton>();
         MoveTo("Announced");
+        Assert.False(player.The<ShaftEventPreNotificationWindow>().Owner.IsShown);
+        player.Press<ChatScreenCloseButton>();
         player.Press<BanStatusToggle>();
         player.Press<ShaftEventPreNotificationWindowCloseButton>();
         player.AfterRestart(() => Assert.Equal((false, true), (IsAnnounced(shaft), IsAnnounced(shaft + 1))));
