@@ -99,7 +99,7 @@ public sealed class ShaftReports(
         return
         [
             .. world.Players.Where(other => other == player || calendar.StateOf(other, Shaft.Code).Phase == Round).Select(Describe),
-            .. neighbours.All.OrderBy(neighbour => Roll(state.Id, neighbour)).Take(table.Participants).Select(Describe),
+            .. neighbours.All.OrderBy(neighbour => Fate(state.Id, neighbour).NextDouble()).Take(table.Participants).Select(Describe),
         ];
 
         ShaftParticipantRatingEntry Describe(Account account)
@@ -117,16 +117,17 @@ public sealed class ShaftReports(
     /// <summary>A neighbour buys one of the pickaxes, most often the cheapest, and upgrades it up to twice on the way to the last round.</summary>
     (double Gems, int Diggers, Item Pickaxe) DoingsOf(Neighbour neighbour, long eventId, int round)
     {
-        var roll = Roll(eventId, neighbour) * pickaxes.Offers.Length * table.Participants / neighbours.All.Count % 1;
-        var offer = pickaxes.Offers[(int)(roll * roll * pickaxes.Offers.Length)];
+        var fate = Fate(eventId, neighbour);
+        var (_, thrift) = (fate.NextDouble(), fate.NextDouble());
+        var offer = pickaxes.Offers[(int)(thrift * thrift * pickaxes.Offers.Length)];
         var pickaxe = itemFactory.Preview(items.Row(offer));
         var gems = offer.Price.Premium;
-        for (var upgrades = (int)(roll * 30) % 3 * round / LastRound; upgrades > 0; upgrades--)
+        for (var upgrades = fate.Next(3) * round / LastRound; upgrades > 0; upgrades--)
         {
             gems += pickaxes.FeeFor(pickaxe).Premium;
             pickaxe.Level++;
         }
-        return (gems, 1 + (int)(roll * 100) % 3 * round, pickaxe);
+        return (gems, 1 + fate.Next(3) * round, pickaxe);
     }
 
     int LastRound => events.Row(Shaft.Code).Phases.Max(phase => phase.Round);
@@ -140,8 +141,8 @@ public sealed class ShaftReports(
         _ => ShaftEventStatus.Running.Active,
     };
 
-    /// <summary>A number from 0 to below 1 that stays the same for a neighbour during one run of the event.</summary>
-    static double Roll(long eventId, Neighbour neighbour) => new Random(unchecked((int)(eventId * 7919 + neighbour.Id * 104_729))).NextDouble();
+    /// <summary>The random numbers of a neighbour in one run of the event. The first decides who takes part.</summary>
+    static Random Fate(long eventId, Neighbour neighbour) => new(unchecked((int)(eventId * 7919 + neighbour.Id * 104_729)));
 
     static MultiCurrency Gems(double premium) => new() { Premium = Math.Round(premium, 2) };
 }
