@@ -63,6 +63,7 @@ public sealed class NoticeCard : GameComponent
         {
             nameof(PushNotificationLocalization.PushBrewedPotion_LK) => Art.Ui.Icons.Potions,
             nameof(PushNotificationLocalization.PushPrizeShare_LK) => Art.Ui.Icons.Dragon,
+            nameof(PushNotificationLocalization.PushShaftProfit_LK) => Art.Find("Visuals/Items/Sprites/12/0/1/1"),
             _ => Art.Ui.Icons.Horn
         };
     }

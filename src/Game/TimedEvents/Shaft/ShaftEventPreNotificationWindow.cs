@@ -39,6 +39,7 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
             (_firstShowingInCurrentSession, isWaiting) = (true, false);
+            banStatusToggle.SwitchOff();
             window.Hide();
         };
     }

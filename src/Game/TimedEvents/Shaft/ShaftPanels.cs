@@ -129,8 +129,9 @@ public sealed class ShaftReferralsPanel : GameComponent, IShaftPanel
     public required SceneObject referralsCountMaintenanceLabel { get; init; }
     public required SceneObject referralsCountUpgradeLabel { get; init; }
 
-    /// <summary>Shown at the highest level.</summary>
+    // Shown at the highest level, where no friends are counted any more.
     public required SceneObject referralsCountMaxLabel { get; init; }
+    public required SceneObject referralsCountMaxText { get; init; }
     public required Text referralsCountText { get; init; }
 
     // The same bar in three colours, of which one is seen.
@@ -143,7 +144,8 @@ public sealed class ShaftReferralsPanel : GameComponent, IShaftPanel
         var status = progress.Status;
         var (current, next) = (status.EfficiencyLevel, status.ProspectiveEfficiencyLevel);
         var isHighest = progress.Levels is [.., var highest] && highest.Level == next;
-        referralsCountMaxLabel.Active = isHighest;
+        referralsCountMaxLabel.Active = referralsCountMaxText.Active = isHighest;
+        referralsCountText.Owner.Active = !isHighest;
         referralsCountMaintenanceLabel.Active = !isHighest && next < current;
         referralsCountUpgradeLabel.Active = !isHighest && next >= current;
 

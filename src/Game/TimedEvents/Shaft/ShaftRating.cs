@@ -85,16 +85,12 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntit
         base.Setup(info);
         parts.Hider.SetGOActive(info is not null);
         parts.Item.Create(info?.SpecialItem);
-        parts.Amount.Content = info is null ? "" : ValueOf(info);
         if (info is null) return;
         if (info.SpecialItem is null) Debug.Log(this, $"info.SpecialItem for user {info.Id} is null");
         ratingText.Content = $"{info.RatingId}";
         nameText.Content = Term.Plain(info.Name);
         parts.Background.Color = RatingColorSettings.ColorFor(info.Id);
     }
-
-    /// <summary>What the digger is ranked by.</summary>
-    protected abstract Term ValueOf(ShaftParticipantRatingEntry info);
 
     protected override void InvokeTrackableItemSelected()
     {
@@ -106,12 +102,24 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntit
 
 public sealed class ShaftInvestmentsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftInvestmentsRatingEntry>(parts)
 {
-    protected override Term ValueOf(ShaftParticipantRatingEntry info) => $"{{gem}} {Numbers.Write(info.Investments.Premium, "0.#")}";
+    public Text investmentsText { get; } = parts.Amount;
+
+    public override void Setup(ShaftParticipantRatingEntry? info)
+    {
+        base.Setup(info);
+        investmentsText.Content = info is null ? "" : $"{{gem}} {Numbers.Write(info.Investments.Premium, "0.#")}";
+    }
 }
 
 public sealed class ShaftReferralsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftReferralsRatingEntry>(parts)
 {
-    protected override Term ValueOf(ShaftParticipantRatingEntry info) => $"{info.ReferralsCount}";
+    public Text referralsText { get; } = parts.Amount;
+
+    public override void Setup(ShaftParticipantRatingEntry? info)
+    {
+        base.Setup(info);
+        referralsText.Content = $"{info?.ReferralsCount}";
+    }
 }
 
 public sealed class RefreshShaftRatingScreenButton() : EventButton<ShaftRatingScreenEvents>(rating => rating.Refresh?.Invoke());

@@ -33,14 +33,14 @@ public sealed class ShaftScreenTests : IDisposable
     [InlineData(2, 1, 4, "keep 6/10", 0.6f, 0, 0)]
     [InlineData(1, 1, 7, "next 3/10", 0, 0.3f, 0)]
     [InlineData(2, 2, 18, "next 2/20", 0, 0, 0.1f)]
-    [InlineData(3, 3, 0, "highest 21", 1, 0, 0)]
+    [InlineData(3, 3, 0, "highest ", 1, 0, 0)]
     public void The_friends_bar_counts_towards_the_level_at_stake(
         int current, int next, int missing, string said, float green, float yellow, float orange)
     {
         Show(new() { EfficiencyLevel = current, ProspectiveEfficiencyLevel = next, RequiredReferralsForNewLevel = missing, ReferralsCount = 21 });
         var panel = player.The<ShaftReferralsPanel>();
         var purpose = panel.referralsCountMaxLabel.Active ? "highest" : panel.referralsCountMaintenanceLabel.Active ? "keep" : "next";
-        Assert.Equal(said, $"{purpose} {panel.referralsCountText.Content}");
+        Assert.Equal(said, $"{purpose} {(panel.referralsCountText.Owner.Active ? panel.referralsCountText.Content : "")}");
         Assert.Equal((green, yellow, orange), (
             panel.referralsCountGreenStripe.FillAmount, panel.referralsCountYellowStripe.FillAmount, panel.referralsCountOrangeStripe.FillAmount));
     }

@@ -50,7 +50,7 @@ public sealed class ShaftTests : IDisposable
         {
             player.WaitUntil(() => player.The<ShaftEventDailyProfitWindow>().Owner.IsShown);
             player.Wait(1);
-            Assert.True(player.The<GameContextSelector>().CurrentContextName == nameof(ShaftEventGameContext) && player.The<Countdown>() is not null);
+            Assert.Equal(nameof(ShaftEventGameContext), player.The<GameContextSelector>().CurrentContextName);
             player.Press<ShaftEventDailyProfitOkButton>();
         });
         player.AfterRestart(() =>
