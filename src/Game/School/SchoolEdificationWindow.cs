@@ -45,7 +45,6 @@ public sealed class SchoolEdificationWindow : GameComponent
             window.Show();
             Setup(reset: false);
             SwitchSections(edificationsAvailable);
-            ShowGlory(); // the tiles may still be those of yesterday
         }
         if (edificationsAvailable) edificationsTimer.StopTimer();
         else edificationsTimer.StartTimer(start ??= Scene.Clock.RealTime, availableAfter);
@@ -70,8 +69,13 @@ public sealed class SchoolEdificationWindow : GameComponent
 
     void Setup(bool reset)
     {
-        if (reset) edificationsScrollView.Setup(null);
-        else edificationsScrollView.SetupAsync().Forget("Showing the offerings");
+        if (reset)
+        {
+            edificationsScrollView.Setup(null);
+            return;
+        }
+        edificationsScrollView.SetupAsync().Forget("Showing the offerings");
+        ShowGlory(); // the tiles may still be those of yesterday
     }
 
     void SwitchSections(bool available)
@@ -118,12 +122,12 @@ public sealed class CloseSchoolEdificationWindowButton()
 /// <summary>Counts down to the next offering.</summary>
 public sealed class EdificationsTimer : GameComponent
 {
-    Countdown timer => field ??= Owner.Get<Countdown>();
+    public required Countdown timerText { get; init; }
 
-    public long CurrentSecondsLeft => timer.SecondsLeft;
+    public long CurrentSecondsLeft => timerText.SecondsLeft;
 
     /// <param name="start">The time on the real-time clock from which the seconds count.</param>
-    public void StartTimer(double start, long secondsLeft) => timer.Set(start + secondsLeft - Scene.Clock.RealTime);
+    public void StartTimer(double start, long secondsLeft) => timerText.Set(start + secondsLeft - Scene.Clock.RealTime);
 
-    public void StopTimer() => timer.Clear();
+    public void StopTimer() => timerText.Clear();
 }

@@ -32,6 +32,12 @@ public abstract class SchoolForm : GameComponent
 
     protected MultiCurrency Total => BasePrice + crestValue;
 
+    public void UpdatePrices()
+    {
+        Debug.Log(this, $"Current price {Total}");
+        ShowPrices(new() { Premium = Total.Premium }, new() { Ingame = Total.Ingame });
+    }
+
     protected override void Created()
     {
         Events<SchoolEvents>().AutoApproveToggled += value =>
@@ -60,12 +66,6 @@ public abstract class SchoolForm : GameComponent
         Events<GlobalUIEvents>().WithdrawQuestion?.Invoke(Send);
         (schoolCrest, crestValue) = (null, new());
         schoolCrestSetup.Setup(null);
-    }
-
-    public void UpdatePrices()
-    {
-        Debug.Log(this, $"Current price {Total}");
-        ShowPrices(new() { Premium = Total.Premium }, new() { Ingame = Total.Ingame });
     }
 
     protected abstract void ShowPrices(MultiCurrency premium, MultiCurrency ingame);

@@ -5,6 +5,7 @@ public sealed class SchoolRequirementsSetup : SetupPages<SchoolRequirementsSetup
 {
     public sealed record SetupCategory(WindowElement panel) : SetupPage(panel);
 
+    // The arrows are needed once the settings fill a second page.
     public SceneObject? previousRequirementsSetupCategoryButton { get; init; }
     public SceneObject? nextRequirementsSetupCategoryButton { get; init; }
     public required SchoolRequirementsStartingLevelMayJoinSetupPanel startingLevelSetupPanel { get; init; }

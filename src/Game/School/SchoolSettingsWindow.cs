@@ -49,6 +49,22 @@ public sealed class SchoolSettingsWindow : SchoolForm
         UpdatePrices();
     }
 
+    public void SetupPanels()
+    {
+        regularMemberSettingsTabSelectButton.Owner.Active = !IsMaster;
+        PanelSwitchButton[] mastersTabs =
+            [generalSchoolSettingsTabSelectButton, schoolRequirementsSettingsTabSelectButton, schoolCrestSettingsTabSelectButton];
+        foreach (var tab in mastersTabs) tab.Owner.Active = IsMaster;
+        updateSchoolButton.Active = deleteSchoolButton.Active = IsMaster;
+        (IsMaster ? generalSchoolSettingsTabSelectButton : regularMemberSettingsTabSelectButton).SwitchPanel();
+    }
+
+    public void OnInputValueChanged(string value)
+    {
+        newName.Content = Term.Plain(value);
+        if (IsForPlayer) UpdatePrices();
+    }
+
     protected override void Created()
     {
         base.Created();
@@ -83,22 +99,6 @@ public sealed class SchoolSettingsWindow : SchoolForm
     {
         window.Hide();
         Setup(reset: true);
-    }
-
-    void SetupPanels()
-    {
-        regularMemberSettingsTabSelectButton.Owner.Active = !IsMaster;
-        PanelSwitchButton[] mastersTabs =
-            [generalSchoolSettingsTabSelectButton, schoolRequirementsSettingsTabSelectButton, schoolCrestSettingsTabSelectButton];
-        foreach (var tab in mastersTabs) tab.Owner.Active = IsMaster;
-        updateSchoolButton.Active = deleteSchoolButton.Active = IsMaster;
-        (IsMaster ? generalSchoolSettingsTabSelectButton : regularMemberSettingsTabSelectButton).SwitchPanel();
-    }
-
-    void OnInputValueChanged(string value)
-    {
-        newName.Content = Term.Plain(value);
-        if (IsForPlayer) UpdatePrices();
     }
 
     void OnConfirmSchoolUpdate()

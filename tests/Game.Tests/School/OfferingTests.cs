@@ -58,6 +58,17 @@ public sealed class OfferingTests : IDisposable
     }
 
     [Fact]
+    public void The_tiles_move_on_at_midnight_while_the_window_is_open()
+    {
+        Offer(1);
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Press<EdificationsButton>();
+        player.Wait(Window.edificationsTimer.CurrentSecondsLeft + 60, frameTime: 30);
+        Assert.True(player.Sees(Terms.Screens.SchoolEdificationWindow_AvailableText));
+        Assert.Equal(["+5", "+0"], Days.TakeLast(2));
+    }
+
+    [Fact]
     public void Each_tile_adds_up_its_own_day()
     {
         var now = Window.Owner.Scene!.Clock.UtcNow;

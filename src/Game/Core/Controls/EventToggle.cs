@@ -11,7 +11,7 @@ public abstract class EventToggle<TEvents>(Action<TEvents, bool> raise) : GameCo
     /// <summary>Sets the toggle without raising the event.</summary>
     public void Setup(bool value) => thisToggle.SetQuietly(value);
 
-    protected override void Created() => thisToggle.Changed.AddListener(_ => OnValueChanged());
+    public void OnValueChanged() => raise(Events<TEvents>(), thisToggle.IsOn);
 
-    void OnValueChanged() => raise(Events<TEvents>(), thisToggle.IsOn);
+    protected override void Created() => thisToggle.Changed.AddListener(_ => OnValueChanged());
 }
