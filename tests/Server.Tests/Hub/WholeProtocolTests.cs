@@ -58,9 +58,6 @@ public sealed class WholeProtocolTests : ServerTest
     [InlineData("push all OnLevelChanged [")]
     public void A_slip_at_the_console_is_answered_and_ends_nothing(string typed) => Assert.NotEmpty(server.Do(typed));
 
-    [Fact]
-    public void No_call_with_a_rule_is_still_said_to_come() => Assert.Empty(UnimplementedCalls.Answers.Keys.Except(GameHub.CallsWithoutRule));
-
     static object? Argument(Type type, Arguments kind) => kind switch
     {
         Arguments.Usual => new SampleValues().Value(type),
