@@ -14,7 +14,7 @@ public sealed class WorldTreeTests : IDisposable
 
     public WorldTreeTests()
     {
-        player = new(callFilter: line);
+        player = new(hasProxy: true, line);
         player.EnterAsGuest();
         Tree.NodeAnimationFinished += (id, _, _) => current = id;
     }
@@ -138,6 +138,19 @@ public sealed class WorldTreeTests : IDisposable
         player.Wait(1);
         Assert.True(Climbs(Up));
         player.Change(world => Assert.Equal(current, world.Players[0].Circle.Friends[0].Id));
+    }
+
+    [Fact]
+    public void Who_has_moved_while_the_connection_was_lost_is_seen_at_the_new_place()
+    {
+        Open();
+        Assert.False(Climbs(Up));
+        player.Proxy.SetState(FaultyProxy.State.Cut);
+        player.Wait(1);
+        player.Do($"friend {Own}");
+        player.Proxy.SetState(FaultyProxy.State.Good);
+        player.Wait(15);
+        Assert.True(Climbs(Up));
     }
 
     [Fact]

@@ -89,6 +89,7 @@ public sealed class NavigationProvider : GameComponent
 
     async Task OnAccountDataAvailable(AccountData account)
     {
+        ClearCache(); // while the connection was lost, nobody told of moves
         if (await BusyServerCall.GetAsync(GetFrame(account.Id)) is { } own) homeNodeId = own.Cursor.Cursor.Id;
     }
 

@@ -6,10 +6,11 @@ public sealed class FamilyTree(Accounts accounts) : IRules
     internal Account? ParentOf(Account account) => account.TreeParentId is > 0 and var id ? accounts.Find(id) : null;
 
     /// <summary>Ordered by id.</summary>
-    internal List<Account> ChildrenOf(Account parent) => Below(parent.Data.Id);
+    internal List<Account> ChildrenOf(Account parent) => Ordered(account => account.TreeParentId == parent.Data.Id);
 
     /// <summary>All accounts with the same parent, including this one, ordered by id. Roots are each other's siblings.</summary>
-    internal List<Account> SiblingsOf(Account account) => Below(account.TreeParentId);
+    internal List<Account> SiblingsOf(Account account) =>
+        ParentOf(account) is { } parent ? ChildrenOf(parent) : Ordered(other => ParentOf(other) is null);
 
     /// <summary>The account, its parent and so on, up to the root.</summary>
     internal IEnumerable<Account> Upwards(Account account)
@@ -29,6 +30,5 @@ public sealed class FamilyTree(Accounts accounts) : IRules
         return ChildrenOf(account).Concat(others.OfType<Account>());
     }
 
-    List<Account> Below(long? parentId) =>
-        [.. accounts.All.Where(account => account.TreeParentId == parentId).OrderBy(account => account.Data.Id)];
+    List<Account> Ordered(Func<Account, bool> choice) => [.. accounts.All.Where(choice).OrderBy(account => account.Data.Id)];
 }

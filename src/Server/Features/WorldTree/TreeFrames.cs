@@ -9,9 +9,9 @@ public sealed class TreeFrames(FamilyTree tree, Accounts accounts, Keepers keepe
     public NavigationFrame GetNavigationFrame(Player player, NavigationRequest request)
     {
         var cursor = accounts.Find(request.CursorId) ?? player;
-        var (across, upright) = (Math.Clamp(request.HorizontalShoulder, 0, MaxShoulder), Math.Clamp(request.VerticalShoulder, 0, MaxShoulder));
+        var (across, layers) = (Math.Clamp(request.HorizontalShoulder, 0, MaxShoulder), Math.Clamp(request.VerticalShoulder, 0, MaxShoulder));
         var preferred = (request.ChildrenNavigation ?? []).Take(MaxHistory).ToList();
-        var ownBranch = tree.Upwards(player).ToHashSet();
+        var wayHome = tree.Upwards(player).ToHashSet();
         long[] footprints = player.Data.MyKeeper is { NotAtHome: true } ? [player.Data.Id, .. keepers.Trail(player)] : [];
 
         var siblings = tree.SiblingsOf(cursor);
@@ -22,8 +22,8 @@ public sealed class TreeFrames(FamilyTree tree, Accounts accounts, Keepers keepe
             Left = ChildLayer(siblings.ElementAtOrDefault(place - 1)),
             Right = ChildLayer(siblings.ElementAtOrDefault(place + 1)),
             Class1CursorItem = cursor.Cauldron(),
-            Parents = [.. tree.Upwards(cursor).Skip(1).Take(upright).Select(Layer)],
-            Children = [.. Downwards(cursor).Take(upright).Select(Layer)],
+            Parents = [.. tree.Upwards(cursor).Skip(1).Take(layers).Select(Layer)],
+            Children = [.. Downwards(cursor).Take(layers).Select(Layer)],
         };
 
         NavigationLayer? ChildLayer(Account? parent) => parent is not null && MiddleChild(parent) is { } child ? Layer(child) : null;
@@ -38,7 +38,7 @@ public sealed class TreeFrames(FamilyTree tree, Accounts accounts, Keepers keepe
         {
             var children = tree.ChildrenOf(parent);
             return preferred.Concat(footprints).Select(id => children.Find(child => child.Data.Id == id)).FirstOrDefault(child => child is not null)
-                ?? children.Find(ownBranch.Contains) ?? children.MaxBy(child => child.Data.FullPower);
+                ?? children.Find(wayHome.Contains) ?? children.MaxBy(child => child.Data.FullPower);
         }
 
         NavigationLayer Layer(Account middle)

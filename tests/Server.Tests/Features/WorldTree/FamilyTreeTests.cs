@@ -34,6 +34,10 @@ public sealed class FamilyTreeTests : ServerTest
 
         var greedy = game.Wait(hub.GetNavigationFrame(new() { CursorId = 214, HorizontalShoulder = int.MaxValue, VerticalShoulder = int.MinValue }));
         Assert.Equal((2, 0, 0), (greedy.Cursor.Right.Count, greedy.Parents.Count, greedy.Children.Count));
+
+        server.Change(world => world.Players[0].TreeParentId = 5000); // an account that was removed
+        Assert.Equal([Burdock, Crumb, own], Row(Frame(own).Cursor));
+        Assert.Equal([Burdock, Crumb, own], Row(Frame(Crumb).Cursor));
     }
 
     [Fact]
