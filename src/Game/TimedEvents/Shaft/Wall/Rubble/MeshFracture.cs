@@ -180,7 +180,12 @@ public abstract class MeshFracture : Component
     {
         untouchedElements.Remove(normalizedIndex);
         var (i, j, k) = DenormalizedIndex(normalizedIndex);
-        foreach (var vertex in Triangles[k]) block.Add(verticesGrid[i, j, (int)vertex], uvGrid[i, j, (int)vertex]);
+        AddTriangle(i, j, Triangles[k], block);
+    }
+
+    void AddTriangle(int i, int j, VertexDirection[] corners, Block block)
+    {
+        foreach (var corner in corners) block.Add(verticesGrid[i, j, (int)corner], uvGrid[i, j, (int)corner]);
     }
 
     /// <summary>A growing piece. Its triangles share no vertices.</summary>

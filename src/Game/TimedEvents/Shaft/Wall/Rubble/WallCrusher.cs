@@ -56,6 +56,13 @@ public sealed class WallCrusher : MeshFracture, IThrowsRubble, IFirstStep
 
     public IEnumerator<Wait> CrashWall(Action? action = null) => this.ThrowAll(Pieces, () => Remove(static _ => true), action);
 
+    public void Remove(Predicate<WallObjectData> unwanted) => wallObjects.RemoveAll(piece =>
+    {
+        if (!unwanted(piece)) return false;
+        piece.wallObject.Owner.Destroy();
+        return true;
+    });
+
     protected override void AddPiece(MeshArrays arrays, int trianglesCount, Vector2 massCenter)
     {
         var (item, mesh) = (wallObjectTemplate(), arrays.Build());
@@ -88,15 +95,13 @@ public sealed class WallCrusher : MeshFracture, IThrowsRubble, IFirstStep
         {
             using (new LoggedDuration("Generation")) yield return Wait.For(GenerateSubmeshObjects());
         }
+        yield return Wait.For(WaitAndCrash());
+    }
+
+    IEnumerator<Wait> WaitAndCrash()
+    {
         Log.Info($"Waiting {waitBeforeCrash} seconds before crash");
         yield return Wait.Seconds(waitBeforeCrash);
         yield return Wait.For(CrashWall());
     }
-
-    public void Remove(Predicate<WallObjectData> unwanted) => wallObjects.RemoveAll(piece =>
-    {
-        if (!unwanted(piece)) return false;
-        piece.wallObject.Owner.Destroy();
-        return true;
-    });
 }
