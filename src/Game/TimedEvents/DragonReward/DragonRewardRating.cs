@@ -37,9 +37,11 @@ public sealed class DragonRewardRating : GameComponent
 
     void RefreshRating()
     {
-        if (!contextActivated) return;
-        Dragon.UpdateTopList?.Invoke();
-        Dragon.UpdateActivityRating?.Invoke();
+        if (contextActivated)
+        {
+            Dragon.UpdateTopList?.Invoke();
+            Dragon.UpdateActivityRating?.Invoke();
+        }
         Events<RoomEvents>().WindowPanelSwitched?.Invoke(InitialPanel.Category, currentPanelName ?? InitialPanel.Name);
     }
 }
