@@ -35,6 +35,7 @@ public sealed class DragonRewardRating : GameComponent
         };
     }
 
+    /// <summary>Loads both lists if the screen is open, and in any case switches to the one that was open last.</summary>
     void RefreshRating()
     {
         if (contextActivated)
