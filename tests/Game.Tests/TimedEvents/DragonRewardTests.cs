@@ -90,7 +90,7 @@ public sealed class DragonRewardTests : IDisposable
         Assert.True(window.Owner.IsShown);
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
         player.Wait(4);
-        Assert.False(window.Owner.IsShown);
+        Assert.Equal((false, false), (window.Owner.IsShown, player.The<TicketNotifier>().Owner.Active));
 
         player.EnterAsGuest();
         Assert.True(window.Owner.IsShown);

@@ -35,6 +35,10 @@ public sealed class RedEnvelopeTests : IDisposable
         {
             player.EnterAsGuest();
             Assert.Equal((false, false), (player.The<LixiAnnounceWindow>().Owner.IsShown, AreButtonsShown));
+            EVGlobal.Instance.Get<ILocalHub>().Reconnect(); // the server tells the phase once more
+            player.Wait(12);
+            player.ComeHome();
+            Assert.False(player.The<LixiFinishedWindow>().Owner.IsShown);
             Go("Active");
             player.Wait(10, frameTime: 0.1);
             Assert.Equal((100, true), (Acorns, AreButtonsShown));

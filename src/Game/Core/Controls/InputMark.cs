@@ -21,17 +21,19 @@ public sealed class InputMark : GameComponent
     }
 
     /// <summary>For a field that may still be finished: marks it only if it stays as it is.</summary>
-    public void Typed(bool correct)
+    /// <param name="mark">Calls <see cref="Set"/> for a window that does more than that whenever the mark changes.</param>
+    public void Typed(bool correct, Action<bool>? mark = null)
     {
         marking?.Stop();
-        if (correct) Set(true);
-        else marking = StartRoutine(MarkLater());
+        mark ??= Set;
+        if (correct) mark(true);
+        else marking = StartRoutine(MarkLater(mark));
     }
 
-    IEnumerator<Wait> MarkLater()
+    IEnumerator<Wait> MarkLater(Action<bool> mark)
     {
         yield return Wait.Seconds(verificationDelay);
-        Set(false);
+        mark(false);
     }
 }
 

@@ -14,7 +14,10 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
         base.Created();
         Service<ILocalHub>().EvtOnPrizeShareAvailable += OnPrizeShareAvailable;
         Events<DragonRewardEvents>().GetPrizeShare += () => OnGetPrizeShare().Forget("Collecting the prize share");
-        Events<SystemEvents>().AccountDataUnavailable += Close;
+        Events<SystemEvents>().AccountDataUnavailable += () =>
+        {
+            if (Element.IsVisible) Events<DragonRewardEvents>().CloseDragonRewardNotificationWindow?.Invoke();
+        };
     }
 
     void OnPrizeShareAvailable(MultiCurrency value)

@@ -35,11 +35,14 @@ public sealed class DragonRewardRating : GameComponent
         };
     }
 
+    /// <summary>Loads both lists if the screen is open, and in any case switches to the one that was open last.</summary>
     void RefreshRating()
     {
-        if (!contextActivated) return;
-        Dragon.UpdateTopList?.Invoke();
-        Dragon.UpdateActivityRating?.Invoke();
+        if (contextActivated)
+        {
+            Dragon.UpdateTopList?.Invoke();
+            Dragon.UpdateActivityRating?.Invoke();
+        }
         Events<RoomEvents>().WindowPanelSwitched?.Invoke(InitialPanel.Category, currentPanelName ?? InitialPanel.Name);
     }
 }

@@ -25,5 +25,6 @@ public sealed class TicketNotifier : Notifier
         Service<ILocalHub>().EvtOnPrizePartyTimerSet += (_, _) => SetNotifierActive(true);
         Service<ILocalHub>().EvtOnPrizePartyTicketPurchased += DeactivateNotifier;
         Events<DragonRewardEvents>().OpenPrizeFundWindow += DeactivateNotifier;
+        Events<SystemEvents>().AccountDataUnavailable += DeactivateNotifier;
     }
 }

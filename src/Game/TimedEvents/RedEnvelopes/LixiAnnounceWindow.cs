@@ -16,6 +16,7 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
     protected override void Created()
     {
         base.Created();
+        Lixi.LixiEventButtonClicked += OnLixiEventButtonClicked;
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
             isAtHome = name == nameof(HomeRoomGameContext);
@@ -25,24 +26,29 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
         {
             if (eventCode == Service<LixiManager>().lixiEventCode) OnPhase(phase, secondsLeft);
         };
-        Events<SystemEvents>().AccountDataUnavailable += () =>
-        {
-            currentEventPhase = SeasonedEventPhase.None;
-            Lixi.CloseLixiAnnounceWindow?.Invoke();
-        };
+        Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
     }
+
+    /// <param name="isActive">True from the announcement to the end, unlike in <see cref="LixiEvents.LixiEventActive"/>.</param>
+    public void OnLixiEventActive(bool isActive, SeasonedEventPhase phase)
+    {
+        currentEventPhase = isActive ? phase : SeasonedEventPhase.None;
+        if (currentEventPhase != SeasonedEventPhase.Announce) Lixi.CloseLixiAnnounceWindow?.Invoke();
+    }
+
+    public void OnLixiEventButtonClicked()
+    {
+        if (currentEventPhase == SeasonedEventPhase.Announce) Lixi.OpenLixiAnnounceWindow?.Invoke();
+    }
+
+    public void OnAccountDataUnavailable() => OnLixiEventActive(false, SeasonedEventPhase.None);
 
     void OnPhase(SeasonedEventPhase phase, long secondsLeft)
     {
-        currentEventPhase = phase;
         lixiTimer.Set(secondsLeft);
-        if (phase == SeasonedEventPhase.Announce)
-        {
-            AnnounceOnce();
-            return;
-        }
-        if (Service<HomeAccountDataProvider>().Data is { } account && IsAnnouncedTo(account)) UserValues.Set(AnnouncedKey, account.Id, false);
-        Lixi.CloseLixiAnnounceWindow?.Invoke();
+        OnLixiEventActive(phase != SeasonedEventPhase.None, phase);
+        if (phase == SeasonedEventPhase.Announce) AnnounceOnce();
+        else if (Service<HomeAccountDataProvider>().Data is { } account && IsAnnouncedTo(account)) UserValues.Set(AnnouncedKey, account.Id, false);
     }
 
     /// <summary>Remembers the announcement until the next phase, also if the game is closed meanwhile.</summary>

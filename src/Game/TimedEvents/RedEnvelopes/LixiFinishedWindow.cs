@@ -18,21 +18,26 @@ public sealed class LixiFinishedWindow() : EventWindow<LixiEvents>(
             isAtHome = name == nameof(HomeRoomGameContext);
             OpenIfDue();
         };
-        Lixi.LixiEventActive += (on, _) => OnLixiEventActive(on);
-        Lixi.LixiFinisedWIndowOkButtonPressed += () => Lixi.CloseLixiFinishedWindow?.Invoke();
-        Events<SystemEvents>().AccountDataUnavailable += () =>
-        {
-            (lixiEventActive, isDue) = (false, false);
-            Lixi.CloseLixiFinishedWindow?.Invoke();
-        };
+        Lixi.LixiEventActive += OnLixiEventActive;
+        Lixi.LixiFinisedWIndowOkButtonPressed += OnLixiFinisedWIndowOkButtonPressed;
+        Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
     }
 
-    void OnLixiEventActive(bool on)
+    /// <param name="on">Also true at a login during the announcement, when there is nothing yet that could end.</param>
+    public void OnLixiEventActive(bool on, SeasonedEventPhase phase)
     {
         isDue = !on && (isDue || lixiEventActive);
-        lixiEventActive = on;
+        lixiEventActive = on && phase != SeasonedEventPhase.Announce;
         OpenIfDue();
     }
+
+    public void OnAccountDataUnavailable()
+    {
+        (lixiEventActive, isDue) = (false, false);
+        Lixi.CloseLixiFinishedWindow?.Invoke();
+    }
+
+    public void OnLixiFinisedWIndowOkButtonPressed() => Lixi.CloseLixiFinishedWindow?.Invoke();
 
     void OpenIfDue()
     {

@@ -28,8 +28,9 @@ public sealed class WithdrawLixiPanel : GameComponent
     protected override void Created()
     {
         var lixi = Events<LixiEvents>();
-        lixi.LixiInputValueChanged += () => lixiFrame.Typed(CheckLixiSum(lixiAmountInput.Content) == SumCheckResult.Ok);
-        lixi.LixiAddressValueChanged += () => addressFrame.Typed(CheckAddress(addressInput.Content) == AddressCheckResult.Ok);
+        lixi.LixiInputValueChanged += () =>
+            lixiFrame.Typed(CheckLixiSum(lixiAmountInput.Content) == SumCheckResult.Ok, IndicateLixiSumCorrect);
+        lixi.LixiAddressValueChanged += OnLixiAddressValueChanged;
         lixi.WithdrawLixiAcceptButtonClicked += OnWithdrawLixiAcceptButtonClicked;
         lixi.OpenLixiExchangeWindow += OnOpen;
         lixi.OpenLixiShopWindow += OnOpen;
@@ -68,6 +69,13 @@ public sealed class WithdrawLixiPanel : GameComponent
             _ => $"Wrong address \"{shown}\" hash length: {size}"
         });
         return size == addressHashLength ? AddressCheckResult.Ok : AddressCheckResult.Invalid;
+    }
+
+    void OnLixiAddressValueChanged()
+    {
+        var isCorrect = CheckAddress(addressInput.Content) == AddressCheckResult.Ok;
+        if (!isCorrect) Debug.Log(this, "Address error, indicating", "AddressInputError");
+        addressFrame.Typed(isCorrect, IndicateAddressCorrect);
     }
 
     void OnOpen()
