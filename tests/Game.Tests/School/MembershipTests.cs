@@ -120,6 +120,28 @@ public sealed class MembershipTests : IDisposable
     }
 
     [Fact]
+    public void The_chosen_rank_stays_marked_while_other_ranks_come_and_go()
+    {
+        ReachLevel(3);
+        player.Ask(Hub.JoinSchool(201));
+        player.Press<OpenSchoolScreenButton>();
+        player.Press(SchoolScreen_SchoolMemberRatingTab);
+        var panel = player.The<SchoolMemberRankPanel>();
+        var ranks = panel.schoolRankScrollView;
+        School.members = [new() { Rank = 0 }, new() { Rank = 1 }, new() { Rank = 3 }];
+        panel.Setup();
+        player.PressOnce(ranks.entityButtonList[2].Owner);
+
+        School.members.Add(new() { Rank = 2 });
+        panel.Setup();
+        Assert.Equal(3, Assert.Single(ranks.entityButtonList, row => row.SelectedStatus).trackableItem.rank);
+        School.members.RemoveAll(member => member.Rank == 3);
+        panel.Setup();
+        Assert.DoesNotContain(ranks.entityButtonList, row => row.SelectedStatus);
+        Assert.Empty(panel.schoolMemberRankScrollView.EntityList);
+    }
+
+    [Fact]
     public void The_master_answers_applications_and_expels_members()
     {
         ReachLevel(3);
