@@ -184,6 +184,22 @@ public sealed class MembershipTests : IDisposable
         Assert.True(player.Sees(SchoolMembersWindow_NoMembersText));
     }
 
+    [Fact]
+    public void Nobody_waits_at_a_new_school_after_the_old_one_was_deleted()
+    {
+        ReachLevel(3);
+        player.Do("give me 20000 200 0");
+        UserSchool wanted = new() { Name = "Soup First", Crest = SchoolCrest.DefaultCrest().ToArray(), MinCandidateLevel = 1 };
+        Assert.True(player.Ask(Hub.CreateSchool(wanted)));
+        Confirm(Terms.UI.SchoolScreen_YouBecomeMaster.With("Soup First"));
+        player.Do("applicant me");
+        Assert.True(player.Ask(Hub.DeleteSchool()));
+        Assert.True(player.Ask(Hub.CreateSchool(wanted)));
+        Confirm(Terms.UI.SchoolScreen_YouBecomeMaster.With("Soup First"));
+        player.Press<OpenSchoolScreenButton>();
+        Assert.False(player.The<ApplicationsNotifier>().Owner.IsShown);
+    }
+
     public void Dispose() => player.Dispose();
 
     void ReachLevel(int level)
