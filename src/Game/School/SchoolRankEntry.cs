@@ -12,7 +12,8 @@ public sealed class SchoolRankScrollView() : GeneralEntityScrollView<List<School
 {
     /// <summary>Marks a rank without raising <see cref="SchoolEvents.RankSelected"/>. Marks none if nobody holds it.</summary>
     public void Mark(int rank) =>
-        Events<GeneralEntityButtonEvents<SchoolRank, SchoolRankEntry>>().TrackableItemSelected?.Invoke(EntityList.FirstOrDefault(row => row.rank == rank));
+        Events<GeneralEntityButtonEvents<SchoolRank, SchoolRankEntry>>()
+            .TrackableItemSelected?.Invoke(EntityList.FirstOrDefault(row => row.rank == rank));
 }
 
 public sealed class SchoolRankEntry : GeneralEntityButton<SchoolRank, SchoolRankEntry>
