@@ -38,10 +38,14 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
 
     static void SaveStatus(long userId) => UserValues.Set(schoolMembershipBeforeKey, userId, true);
 
-    /// <summary>The pushes after a login list all applications again. Some may have been withdrawn while the connection was lost.</summary>
+    /// <summary>
+    /// The pushes after a login list all applications again. While the connection was lost, some may have been withdrawn, and the player may
+    /// have been expelled.
+    /// </summary>
     void OnAccountDataAvailable(AccountData data)
     {
-        School.applications.Clear();
+        if (School.school.MasterUserId == data.SchoolId) School.applications.Clear();
+        else ClearSchool();
         SchoolEvents.ApplicationsUpdated?.Invoke();
         SetSchoolAvailability();
     }

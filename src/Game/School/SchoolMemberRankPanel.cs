@@ -34,6 +34,7 @@ public sealed class SchoolMemberRankPanel : GameComponent
         masterRankEntry.Setup(members.Find(member => member.Rank == 0));
         myRankEntry.Setup(members.Find(member => member.UserId == ownId));
         schoolRankScrollView.Setup(members);
+        schoolRankScrollView.Mark(currentRank); // the list remembers a place, where another rank may stand now
         schoolMemberRankScrollView.Setup(currentRank, members);
     }
 

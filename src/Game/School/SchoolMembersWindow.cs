@@ -17,8 +17,8 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     protected override void Created()
     {
         base.Created();
-        SchoolEvents.SchoolApplicationEntrySelected += Choose;
-        SchoolEvents.SchoolManagementEntrySelected += Choose;
+        SchoolEvents.SchoolApplicationEntrySelected += ChooseApplication;
+        SchoolEvents.SchoolManagementEntrySelected += ChooseMember;
         SchoolEvents.AcceptApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmAccept, Hub.AcceptSchoolApplication);
         SchoolEvents.DeclineApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmDecline, Hub.DeclineSchoolApplication);
         SchoolEvents.ExpelMemberButtonPressed += Expel;
@@ -48,24 +48,24 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     {
         if (!Element.IsVisible) return;
         schoolApplicationsScrollView.Setup(School.applications);
-        Choose((SchoolApplication?)null);
+        ChooseApplication(null);
     }
 
     void RefillMembers()
     {
         if (!Element.IsVisible) return;
         schoolManagementScrollView.Setup(School.members);
-        Choose((SchoolMemberItem?)null);
+        ChooseMember(null);
     }
 
-    void Choose(SchoolApplication? application)
+    void ChooseApplication(SchoolApplication? application)
     {
         currentApplication = application;
         Locked<AcceptApplicationButtonActivator>.Set(isActive: application is not null);
         Locked<DeclineApplicationButtonActivator>.Set(isActive: application is not null);
     }
 
-    void Choose(SchoolMemberItem? member)
+    void ChooseMember(SchoolMemberItem? member)
     {
         currentMember = member;
         Locked<ExpelMemberButtonActivator>.Set(isActive: member is not null);
@@ -76,7 +76,7 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
         if (currentApplication is not { } application) return;
         Events<GlobalUIEvents>().Ask(question.With(Term.Plain(application.Name)), () =>
         {
-            Choose((SchoolApplication?)null);
+            ChooseApplication(null);
             BusyServerCall.GetAsync(answer(application.UserId)).Forget("Answering an application");
         });
     }
@@ -86,7 +86,7 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
         if (currentMember is not { } member) return;
         Events<GlobalUIEvents>().Ask(Terms.UI.SchoolMembersWindow_ConfirmExpel.With(Term.Plain(member.Name)), () =>
         {
-            Choose((SchoolMemberItem?)null);
+            ChooseMember(null);
             BusyServerCall.GetAsync(Hub.ExpelFromSchool(member.UserId)).Forget("Expelling a member");
         });
     }
@@ -100,6 +100,7 @@ public sealed class ApplicationsNotifier : Notifier
         Events<SchoolEvents>().ApplicationAdded += _ => Show();
         Events<SchoolEvents>().ApplicationRemoved += _ => Show();
         Events<SchoolEvents>().ApplicationsUpdated += Show;
+        Events<SchoolEvents>().SchoolRemoved += Show;
         Show();
     }
 

@@ -8,7 +8,13 @@ public sealed class SchoolRankScrollView() : GeneralEntityScrollView<List<School
     from member in members
     group member by member.Rank into holders
     orderby holders.Key
-    select new SchoolRank(holders.Key, holders.Key < 1 ? members.Count : holders.Count(), members.Count));
+    select new SchoolRank(holders.Key, holders.Key < 1 ? members.Count : holders.Count(), members.Count))
+{
+    /// <summary>Marks a rank without raising <see cref="SchoolEvents.RankSelected"/>. Marks none if nobody holds it.</summary>
+    public void Mark(int rank) =>
+        Events<GeneralEntityButtonEvents<SchoolRank, SchoolRankEntry>>()
+            .TrackableItemSelected?.Invoke(EntityList.FirstOrDefault(row => row.rank == rank));
+}
 
 public sealed class SchoolRankEntry : GeneralEntityButton<SchoolRank, SchoolRankEntry>
 {

@@ -37,6 +37,7 @@ public sealed class SchoolRatingPanel : GameComponent
         SchoolEvents.JoinSchoolButtonPressed += OnJoinSchoolButtonPressed;
         SchoolEvents.ApplicationAdded += _ => SetJoinButton();
         SchoolEvents.ApplicationRemoved += _ => SetJoinButton();
+        SchoolEvents.ApplicationsUpdated += SetJoinButton;
         Events<SystemEvents>().AccountDataAvailable += _ => Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: true);
         Hub.EvtOnApplicantBelowRequirements += () => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_ApplicantBelowRequirements);
     }

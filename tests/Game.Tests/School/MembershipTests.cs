@@ -120,6 +120,28 @@ public sealed class MembershipTests : IDisposable
     }
 
     [Fact]
+    public void The_chosen_rank_stays_marked_while_other_ranks_come_and_go()
+    {
+        ReachLevel(3);
+        player.Ask(Hub.JoinSchool(201));
+        player.Press<OpenSchoolScreenButton>();
+        player.Press(SchoolScreen_SchoolMemberRatingTab);
+        var panel = player.The<SchoolMemberRankPanel>();
+        var ranks = panel.schoolRankScrollView;
+        School.members = [new() { Rank = 0 }, new() { Rank = 1 }, new() { Rank = 3 }];
+        panel.Setup();
+        player.PressOnce(ranks.entityButtonList[2].Owner);
+
+        School.members.Add(new() { Rank = 2 });
+        panel.Setup();
+        Assert.Equal(3, Assert.Single(ranks.entityButtonList, row => row.SelectedStatus).trackableItem.rank);
+        School.members.RemoveAll(member => member.Rank == 3);
+        panel.Setup();
+        Assert.DoesNotContain(ranks.entityButtonList, row => row.SelectedStatus);
+        Assert.Empty(panel.schoolMemberRankScrollView.EntityList);
+    }
+
+    [Fact]
     public void The_master_answers_applications_and_expels_members()
     {
         ReachLevel(3);
@@ -160,6 +182,22 @@ public sealed class MembershipTests : IDisposable
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Confirm(Terms.UI.SchoolScreen_UserExpelledFromSchool.With(accepted.Name));
         Assert.True(player.Sees(SchoolMembersWindow_NoMembersText));
+    }
+
+    [Fact]
+    public void Nobody_waits_at_a_new_school_after_the_old_one_was_deleted()
+    {
+        ReachLevel(3);
+        player.Do("give me 20000 200 0");
+        UserSchool wanted = new() { Name = "Soup First", Crest = SchoolCrest.DefaultCrest().ToArray(), MinCandidateLevel = 1 };
+        Assert.True(player.Ask(Hub.CreateSchool(wanted)));
+        Confirm(Terms.UI.SchoolScreen_YouBecomeMaster.With("Soup First"));
+        player.Do("applicant me");
+        Assert.True(player.Ask(Hub.DeleteSchool()));
+        Assert.True(player.Ask(Hub.CreateSchool(wanted)));
+        Confirm(Terms.UI.SchoolScreen_YouBecomeMaster.With("Soup First"));
+        player.Press<OpenSchoolScreenButton>();
+        Assert.False(player.The<ApplicationsNotifier>().Owner.IsShown);
     }
 
     public void Dispose() => player.Dispose();

@@ -76,5 +76,16 @@ public sealed class SchoolStateTests : IDisposable
         Assert.Equal((0, 0), (School.school.MasterUserId, School.members.Count));
     }
 
+    [Fact]
+    public void A_school_lost_while_the_connection_was_down_is_forgotten_at_the_next_login()
+    {
+        player.Ask(Hub.JoinSchool(MySchool));
+        player.Wait(0.5);
+        Assert.Equal(MySchool, School.school.MasterUserId);
+        Hub.OnAuthorizationSuccess(new() { Id = OwnId, Level = 3, TutorialFinished = true });
+        player.Wait(2);
+        Assert.Equal((0, 0), (School.school.MasterUserId, School.members.Count));
+    }
+
     public void Dispose() => player.Dispose();
 }

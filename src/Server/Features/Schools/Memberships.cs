@@ -105,6 +105,9 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
         return $"{player.Data.Name} is in no school any more";
     }
 
+    internal bool HasApplied(Account account) =>
+        world.Schools.Exists(school => school.Applicants.Exists(applicant => applicant.Id == account.Data.Id));
+
     internal void Apply(Account account, School school)
     {
         school.Applicants.Add(new(account.Data.Id, time.GetUtcNow()));

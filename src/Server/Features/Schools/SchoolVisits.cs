@@ -95,7 +95,10 @@ public sealed class SchoolVisits(
         neighbour.SchoolId != school.MasterId && neighbour.SchoolId != neighbour.Id && neighbour.Data.Level >= school.MinCandidateLevel
         && !school.Applicants.Exists(applicant => applicant.Id == neighbour.Id)
         && !school.StayingAway.Exists(other => other.Id == neighbour.Id && other.Until > time.GetUtcNow())
-        && (neighbour.SchoolId == 0 || (world.Player(neighbour.SchoolId) is null && schools.MembersOf(neighbour.SchoolId).Count() > KeptMembers));
+        && (neighbour.SchoolId == 0 || (world.Player(neighbour.SchoolId) is null && CanSpareOne(neighbour.SchoolId)));
+
+    /// <summary>Counts those who have applied elsewhere as gone.</summary>
+    bool CanSpareOne(long masterId) => schools.MembersOf(masterId).Count(member => !memberships.HasApplied(member)) > KeptMembers;
 
     Neighbour? AnyMember(School school) =>
         schools.MembersOf(school.MasterId).OfType<Neighbour>().ToList() is { Count: > 0 } members ? members[random.Next(members.Count)] : null;

@@ -56,6 +56,20 @@ public sealed class SchoolVisitTests : SchoolTest
         Assert.All(Ask(_ => server.Service<Schools>().MembersOf(me).OfType<Neighbour>().ToList()), pupil => Assert.InRange(pupil.Data.Level, 8u, 10u));
     }
 
+    [Fact]
+    public void Schools_keep_four_members_also_when_several_apply_elsewhere_at_once()
+    {
+        Found();
+        server.Do("glory me 99999");
+        for (var round = 0; round < 10; round++)
+        {
+            for (var i = 0; i < 5; i++) server.Do("applicant me");
+            foreach (var applicant in game.Wait(hub.GetSchoolApplications(5, 0)))
+                if (Mine.MemberCount < Mine.MaxMemberCount) game.Wait(hub.AcceptSchoolApplication(applicant.UserId));
+        }
+        Assert.All(game.Wait(hub.GetSchoolList()), school => Assert.True(school.MemberCount >= 4, $"{school.Name} has {school.MemberCount} members"));
+    }
+
     /// <summary>Lets minutes pass and the rounds of the neighbours with them.</summary>
     void LetPass(int minutes)
     {
