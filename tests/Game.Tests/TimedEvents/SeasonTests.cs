@@ -24,6 +24,7 @@ public sealed class SeasonTests : IDisposable
         Assert.True(player.Sees(Terms.Screens.XMASWindow_AnnounceMessageText) && !player.Sees(Terms.Screens.XMASWindow_HelpText));
 
         Go("Active");
+        Assert.Equal("4d 23:59", $"{player.The<SeasonedEventTimer>().timerText.Owner.Get<Text>().Content}");
         Assert.True(HasMoons && player.Sees(Terms.Screens.XMASWindow_MessageText) && !player.Sees(Terms.Screens.XMASWindow_AnnounceMessageText));
         player.Do("festive me 90 0");
         player.Press<SeasonedShopButton>();
@@ -84,9 +85,20 @@ public sealed class SeasonTests : IDisposable
         }
         Assert.False(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText));
 
-        Finish(4);
-        Finish(5);
+        Finish(4, moons: 0, coins: 0);
         player.Wait(0.5);
+        Assert.True(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText) && !player.Sees("{coin} 3"));
+        player.Press<SeasonedFinishedWindowOkButton>();
+        Finish(5, moons: 5, coins: 0);
+        player.Wait(0.5);
+        Assert.True(player.Sees("{moon} 5") && player.Sees("{coin} 0"));
+
+        EVGlobal.Events<SeasonedManagerEvents>().SeasonedFinishedWindowOkButtonPressed!();
+        Finish(6);
+        Finish(7);
+        for (var frame = 0; frame < 5; frame++) EVGlobal.Instance.Owner.Scene!.Frame(0.1); // the server has not answered yet
+        player.Wait(1);
+        Assert.True(player.Sees("{moon} 6"));
         EVGlobal.Events<SystemEvents>().AccountDataUnavailable!();
         player.Wait(1);
         Assert.False(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText));
@@ -106,6 +118,8 @@ public sealed class SeasonTests : IDisposable
         player.Wait(1.5);
     }
 
-    static void Finish(long run) =>
-        EVGlobal.Instance.Get<ILocalHub>().OnSeasonedEventFinished(run, "WINTER", new() { Festive = run }, [new() { Ingame = run }]);
+    static void Finish(long run) => Finish(run, run, run);
+
+    static void Finish(long run, double moons, double coins) =>
+        EVGlobal.Instance.Get<ILocalHub>().OnSeasonedEventFinished(run, "WINTER", new() { Festive = moons }, [new() { Ingame = coins }]);
 }

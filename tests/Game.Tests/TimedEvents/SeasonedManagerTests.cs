@@ -57,13 +57,17 @@ public sealed class SeasonedManagerTests : IDisposable
         var season = EVGlobal.Events<SeasonedManagerEvents>();
         var row = Kit.Row()[Image(isForced: false), Image(isForced: true)];
         _ = EVGlobal.Instance.Owner[row];
-        var images = row.All<Image>();
+        var images = row.All<Image>().ToArray();
         season.SeasonedEventPhaseStarted!("WINTER", SeasonedEventPhase.Active, default, 1);
         Assert.Equal([true, false], images.Select(image => image.Picture is not null));
         season.ForcePresentation!("WINTER");
         Assert.Equal([true, true], images.Select(image => image.Picture is not null));
         season.ForcePresentation("HARVEST");
         Assert.Equal([false, false], images.Select(image => image.Picture is not null));
+        images[0].Owner.Get<SeasonedEventImage>().SetSprite("WINTER");
+        Assert.Null(images[0].Picture);
+        season.UpdatePresentation!();
+        Assert.Equal([true, false], images.Select(image => image.Picture is not null));
 
         static SceneObject Image(bool isForced) => Kit.Box("Image")
             [new Image(), new SeasonedEventImage { spriteCode = SeasonedEventSettings.SpriteCode.SeasonedButtonImage, useForcedEventCodeOnly = isForced }];

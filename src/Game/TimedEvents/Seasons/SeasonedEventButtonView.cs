@@ -15,8 +15,8 @@ static class SeasonedEventButtonView
             [
                 new Frame(),
                 new SeasonedEventImage { spriteCode = SpriteCode.SeasonedButtonTimerImage },
-                FittedLabel("", Skin.Caption, margin: 10)[new Countdown { Format = new(HidesSeconds: true) }.As(out var timer)],
-                new SeasonedEventTimer { timerText = timer }
+                FittedLabel("", Skin.Caption, margin: 10)[new Countdown().As(out var timer)],
+                new SeasonedEventTimer { timerText = timer, showDays = true, showSeconds = false }
             ],
             new SeasonedEventButton(),
             new SeasonedEventButtonInterfaceActivator()

@@ -38,12 +38,13 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
         var isShown = Element.IsVisible && currentEventId == outcome.eventId;
         if (isShown || finishesQueue.Any(waiting => waiting.eventId == outcome.eventId)) return;
         finishesQueue.Enqueue(outcome);
-        if (!Element.IsVisible) ShowNext();
+        ShowNext();
     }
 
+    /// <summary>An outcome that is still shown keeps its place: the next one may have come while the server was answering.</summary>
     void ShowNext()
     {
-        if (showing is not { IsRunning: true }) showing = StartRoutine(Show());
+        if (!Element.IsVisible && showing is not { IsRunning: true }) showing = StartRoutine(Show());
     }
 
     IEnumerator<Wait> Show()
@@ -88,7 +89,9 @@ public sealed class SeasonedFinishedWindowMessagePanel : GameComponent
         if (exchangeBlock.Active)
         {
             festiveControl.Setup(outcome.festiveExchanged, format);
-            if (outcome.componentsGained?.LastOrDefault(gain => gain.Ingame > 0) is { } coins) ingameControl.Setup(coins, format);
+            ingameControl.Setup(
+                outcome.componentsGained?.LastOrDefault(gain => gain.Ingame > 0) ?? new(),
+                format with { preferableCurrency = PreferableCurrency.Ingame });
         }
         Events<SeasonedManagerEvents>().ForcePresentation?.Invoke(outcome.eventCode);
     }

@@ -3,20 +3,25 @@ using static Game.SeasonedEventSettings;
 
 namespace Game;
 
-/// <summary>Tells what wears the look of a season which one to wear. An empty code is the plain look.</summary>
+/// <summary>Dresses a component in the look of the running season.</summary>
 static class SeasonedLook
 {
     /// <param name="useForcedEventCodeOnly">The look changes only by <see cref="SeasonedManagerEvents.ForcePresentation"/>.</param>
-    public static void WhenWorn(this SeasonedManagerEvents season, bool useForcedEventCodeOnly, Action<string> wear)
+    /// <param name="choose">Prepares the look of the event with this code. An empty code is the plain look.</param>
+    /// <param name="show">Shows the look that was chosen last.</param>
+    public static void Dress(this SeasonedManagerEvents season, bool useForcedEventCodeOnly, Action<string> choose, EVEvent show)
     {
-        var current = "";
-        season.UpdatePresentation += () => wear(current);
+        season.UpdatePresentation += show;
         season.ForcePresentation += Wear;
         if (useForcedEventCodeOnly) return;
         season.SeasonedEventActive += (on, eventCode) => Wear(on ? eventCode : "");
-        season.SeasonedEventPhaseStarted += (eventCode, _, _, _) => Wear(eventCode);
+        season.SeasonedEventPhaseStarted += (eventCode, phase, _, _) => Wear(phase == SeasonedEventPhase.None ? "" : eventCode);
 
-        void Wear(string eventCode) => wear(current = eventCode);
+        void Wear(string eventCode)
+        {
+            choose(eventCode);
+            show();
+        }
     }
 }
 
@@ -28,15 +33,14 @@ public sealed class SeasonedEventImage : GameComponent
     public required SpriteCode spriteCode { get; init; }
     public bool useForcedEventCodeOnly { get; init; }
 
-    protected override void Created() => Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly, eventCode =>
+    /// <summary>Chooses the picture of an event. <see cref="SeasonedManagerEvents.UpdatePresentation"/> shows it.</summary>
+    public void SetSprite(string eventCode) => currentSprite = Service<SeasonedManager>().EventSettingsByCode(eventCode)?.SpriteByCode(spriteCode);
+
+    protected override void Created() => Events<SeasonedManagerEvents>().Dress(useForcedEventCodeOnly, SetSprite, () =>
     {
-        SetSprite(eventCode);
         Owner.Find<Image>()?.Picture = currentSprite;
         Owner.Find<Frame>()?.Look = currentSprite;
     });
-
-    /// <summary>Chooses the picture of an event without showing it yet.</summary>
-    public void SetSprite(string eventCode) => currentSprite = Service<SeasonedManager>().EventSettingsByCode(eventCode)?.SpriteByCode(spriteCode);
 }
 
 /// <summary>Gives the button on its object the season's pictures for its states, except the normal one.</summary>
@@ -51,16 +55,19 @@ public sealed class SeasonedEventButtonSpriteSwitcher : GameComponent
     {
         var button = Owner.Get<Button>();
         var plain = button.Look!;
-        Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly, eventCode =>
+        var seasoned = plain;
+        Events<SeasonedManagerEvents>().Dress(useForcedEventCodeOnly, Choose, () => button.Look = seasoned);
+
+        void Choose(string eventCode)
         {
             var look = Service<SeasonedManager>().EventSettingsByCode(eventCode);
-            button.Look = plain with
+            seasoned = plain with
             {
                 Hover = look?.SpriteByCode(highlightedSpriteCode) ?? plain.Hover,
                 Pressed = look?.SpriteByCode(pressedSpriteCode) ?? plain.Pressed,
                 Disabled = look?.SpriteByCode(disabledSpriteCode) ?? plain.Disabled
             };
-        });
+        }
     }
 }
 
@@ -76,11 +83,8 @@ public sealed class SeasonedEventTextColorChanger : TextColorChanger
     protected override SKColor ActiveColor => look?.ColorByCode(activeColorCode) ?? base.ActiveColor;
     protected override SKColor InactiveColor => look?.ColorByCode(inactiveColorCode) ?? base.InactiveColor;
 
-    protected override void Created() => Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly, eventCode =>
-    {
-        look = Service<SeasonedManager>().EventSettingsByCode(eventCode);
-        Refresh();
-    });
+    protected override void Created() => Events<SeasonedManagerEvents>().Dress(
+        useForcedEventCodeOnly, eventCode => look = Service<SeasonedManager>().EventSettingsByCode(eventCode), Refresh);
 }
 
 /// <summary>A tab with the season's pictures. It belongs on tabs that are hidden between seasons, when it has none.</summary>
@@ -92,7 +96,7 @@ public sealed class SeasonedPanelSwitchButton(Term caption) : PanelSwitchButton(
     protected override void Created()
     {
         base.Created();
-        Events<SeasonedManagerEvents>().WhenWorn(useForcedEventCodeOnly: false, _ => Refresh());
+        Events<SeasonedManagerEvents>().Dress(useForcedEventCodeOnly: false, choose: _ => { }, Refresh);
     }
 
     protected override Picture? SelectedSprite => Service<SeasonedManager>().CurrentEventSettings?.SpriteByCode(selectedSpriteCode);

@@ -37,9 +37,12 @@ public sealed class XMASWindow() : EventWindow<SeasonedManagerEvents>(
 
     void OnSeasonedEventPhaseStarted(string eventCode, SeasonedEventPhase phase, DateTime start, long secondsLeft)
     {
-        if (phase == current.Phase) return;
-        current = (phase, start, secondsLeft);
-        if (Element.IsVisible) ShowPhase();
+        if (phase == SeasonedEventPhase.None) Season.CloseXMASWindow?.Invoke();
+        else if (phase != current.Phase)
+        {
+            current = (phase, start, secondsLeft);
+            if (Element.IsVisible) ShowPhase();
+        }
     }
 
     void ShowPhase() => Season.SetPhasePanel?.Invoke(current.Phase, current.Start, current.SecondsLeft);
