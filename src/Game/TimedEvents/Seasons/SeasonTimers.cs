@@ -13,7 +13,7 @@ public abstract class SeasonTimer : GameComponent
 
     protected override void Created()
     {
-        timerText.Format = new(showDays ? DayFormat.UntilOver : DayFormat.AsHours, HidesSeconds: !showSeconds);
+        timerText.Format = new(showDays ? DayFormat.IfAny : DayFormat.AsHours, HidesSeconds: !showSeconds);
         Events<SeasonedManagerEvents>().SeasonedEventPhaseStarted += OnSeasonedEventPhaseStarted;
     }
 
