@@ -27,6 +27,8 @@ public sealed class EntityPresentationLixiExchangeOfferProductUI
     : EntityPresentation<LixiExchangeOfferProduct, UILixiExchangeOfferProductEntityInstance>;
 public sealed class EntityPresentationSeasonedExchangeOfferProductUI
     : EntityPresentation<SeasonedExchangeOfferProduct, UISeasonedExchangeOfferProductEntityInstance>;
+public sealed class EntitySeasonedPresentationExchangeOfferProductUI
+    : EntityPresentation<SeasonedExchangeOfferProduct, UISeasonedExchangeOfferProductEntityInstance>;
 public sealed class EntityPresentationBattleEnergyOfferProductUI
     : EntityPresentation<BattleEnergyOfferProduct, UIBattleEnergyOfferProductEntityInstance>;
 

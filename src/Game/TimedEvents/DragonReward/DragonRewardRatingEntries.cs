@@ -46,7 +46,7 @@ public sealed class ActivityRatingEntry(RatingEntryParts parts) : GeneralEntityB
         if (rating.Class1Item is null) Debug.Log(this, $"rating.Class1Item for user {rating.UserId} is null");
         parts.Place.Content = $"{rating.Rating}";
         parts.Name.Content = Term.Plain(rating.Name);
-        parts.Amount.Content = Numbers.Write(rating.ActivityValue, "0.00");
+        parts.Amount.Content = Numbers.Write(rating.ActivityValue, "0.##");
         parts.Background.Color = RatingColorSettings.ColorFor(rating.UserId);
     }
 

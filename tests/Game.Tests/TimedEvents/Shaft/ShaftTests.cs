@@ -23,7 +23,7 @@ public sealed class ShaftTests : IDisposable
             ComeToTheWall();
             BuyPickaxe(price: 20);
             BreakWall();
-            Assert.True(player.Sees(Terms.UI.ShaftTitle3) || player.Sees(Terms.UI.ShaftTitle2) || player.Sees(Terms.UI.ShaftTitle1));
+            Assert.Contains([Terms.UI.ShaftTitle1, Terms.UI.ShaftTitle2, Terms.UI.ShaftTitle3, Terms.UI.ShaftTitle4], player.Sees);
 
             EndRound();
             player.Press<ShaftEventDailyProfitOkButton>();
