@@ -1,5 +1,3 @@
-using static Game.GlobalUIEvents;
-
 namespace Game;
 
 /// <summary>
@@ -20,12 +18,11 @@ public sealed class GeneralServerError : GameComponent
         switch (LocalizationParser.GetServerError(key))
         {
             case ServerError.P_InsufficientBattleEnergyLK:
-                Offer(Terms.UI.InsufficientBattleEnergy_ConfirmBuy, () => Events<BattleEnergyShopWindowEvents>().OpenWindow?.Invoke());
+                Events<GlobalUIEvents>().Ask(
+                    Terms.UI.InsufficientBattleEnergy_ConfirmBuy, () => Events<BattleEnergyShopWindowEvents>().OpenWindow?.Invoke());
                 break;
             case ServerError.P_InsufficientFundsLK:
-                Term question = "{0}\n{1}";
-                Offer(question.With(new Term(key), Terms.UI.ServerError_GrowBalance),
-                    () => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke());
+                Events<GlobalUIEvents>().AskToGrowBalance(() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke());
                 break;
             case ServerError.P_InvalidConnectionLK or ServerError.P_InvalidTemporaryPotionLK:
                 Events<SystemEvents>().Disconnect?.Invoke();
@@ -42,7 +39,4 @@ public sealed class GeneralServerError : GameComponent
                 break;
         }
     }
-
-    static void Offer(Term question, Action accept) =>
-        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, question, null, accept);
 }

@@ -36,13 +36,8 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
     }
 
     /// <summary>The server's refusal would lead to where gems are sold, not to where they are exchanged.</summary>
-    static void OfferFestiveCurrency()
-    {
-        Term question = "{0}\n{1}";
-        Events<GlobalUIEvents>().Ask(
-            question.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance),
-            () => Events<SeasonedManagerEvents>().OpenFestivePremiumWindow?.Invoke());
-    }
+    static void OfferFestiveCurrency() =>
+        Events<GlobalUIEvents>().AskToGrowBalance(() => Events<SeasonedManagerEvents>().OpenFestivePremiumWindow?.Invoke());
 
     static async Task BuyAsync(StoreItem item)
     {

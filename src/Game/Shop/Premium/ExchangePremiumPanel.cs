@@ -11,21 +11,8 @@ public sealed class ExchangePremiumPanel : GameComponent
         {
             if (offer.Id > 0) exchangePremiumDescription.Content = new Term($"UI/{offer.Description}");
         };
-        Events<PremiumShopWindowEvents>().ExchangePremium += OnExchangePremium;
-    }
-
-    static void OnExchangePremium(ExchangeOfferProduct offer)
-    {
-        var (price, gain) = (new MultiCurrency { Premium = offer.Premium }, new MultiCurrency { Ingame = offer.Ingame });
-        Events<GlobalUIEvents>().Ask(
-            Terms.UI.PremiumShopWindow_ExchangePremiumMessage.With(price.ControlFormat(), gain.ControlFormat()),
-            () => ExchangeAsync(offer).Forget("Exchanging gems"));
-    }
-
-    static async Task ExchangeAsync(ExchangeOfferProduct offer)
-    {
-        using (new Locked<ExchangeOfferProductButtonActivator>())
-            await BusyServerCall.GetAsync(Service<ILocalHub>().ExchangePremiumToIngame(offer.Id));
+        Events<PremiumShopWindowEvents>().ExchangePremium += offer => CurrencyExchange.Ask<ExchangeOfferProductButtonActivator>(
+            new() { Premium = offer.Premium }, new() { Ingame = offer.Ingame }, () => Service<ILocalHub>().ExchangePremiumToIngame(offer.Id));
     }
 }
 

@@ -14,7 +14,8 @@ public sealed class SeasonedExchangePremiumPanel : GameComponent
         {
             if (offer.Id > 0) seasonedExchangePremiumDescription.Content = new Term($"UI/{offer.Description}");
         };
-        Events<SeasonedManagerEvents>().BuySeasonedExchangeOfferProduct += OnBuySeasonedExchangeOfferProduct;
+        Events<SeasonedManagerEvents>().BuySeasonedExchangeOfferProduct += offer => CurrencyExchange.Ask<SeasonedExchangeOfferProductButtonActivator>(
+            new() { Premium = offer.Premium }, new() { Festive = offer.Festive }, () => Service<ILocalHub>().ExchangePremiumToFestive(offer.Id));
     }
 
     /// <summary>The list keeps what it showed if the offers cannot be loaded.</summary>
@@ -23,20 +24,6 @@ public sealed class SeasonedExchangePremiumPanel : GameComponent
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetSeasonedExchangeOfferProducts()) is not { } offers) return;
         Log.Info($"[{nameof(SeasonedExchangePremiumPanel)}.{nameof(Setup)}] Got {offers.Length} item(s) from server");
         seasonedExchangePremiumPanelScrollView.Setup(offers);
-    }
-
-    static void OnBuySeasonedExchangeOfferProduct(SeasonedExchangeOfferProduct offer)
-    {
-        var (price, gain) = (new MultiCurrency { Premium = offer.Premium }, new MultiCurrency { Festive = offer.Festive });
-        Events<GlobalUIEvents>().Ask(
-            Terms.UI.PremiumShopWindow_ExchangePremiumMessage.With(price.ControlFormat(), gain.ControlFormat()),
-            () => ExchangeAsync(offer).Forget("Exchanging gems for festive currency"));
-    }
-
-    static async Task ExchangeAsync(SeasonedExchangeOfferProduct offer)
-    {
-        using (new Locked<SeasonedExchangeOfferProductButtonActivator>())
-            await BusyServerCall.GetAsync(Service<ILocalHub>().ExchangePremiumToFestive(offer.Id));
     }
 }
 

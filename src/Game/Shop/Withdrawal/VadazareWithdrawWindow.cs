@@ -155,10 +155,7 @@ public sealed class VadazareWithdrawWindow() : EventWindow<VadazareWithdrawEvent
     public void MessageInsufficientFunds()
     {
         Events<VadazareWithdrawEvents>().VadazareWithdrawWindowClose?.Invoke();
-        Term question = "{0}\n{1}";
-        Events<GlobalUIEvents>().Ask(
-            question.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance),
-            () => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke());
+        Events<GlobalUIEvents>().AskToGrowBalance(() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke());
     }
 
     async Task ConvertAsync()

@@ -6,28 +6,7 @@ public sealed class DragonRewardCloseButton() : ContextButton<HomeRoomGameContex
 
 public sealed class DragonRewardRefreshButton() : EventButton<DragonRewardEvents>(dragon => dragon.Refresh?.Invoke());
 
-/// <summary>Blocks the refresh button for a while after each refresh, whoever has asked for it.</summary>
-public sealed class DragonRewardRefreshButtonDeactivator : GameComponent
-{
-    Routine? blocking;
-
-    /// <summary>In seconds.</summary>
-    public float disablePeriod { get; init; } = 10;
-
-    Button button => field ??= Owner.Get<Button>();
-
-    protected override void Created() => Events<DragonRewardEvents>().Refresh += () =>
-    {
-        if (blocking is not { IsRunning: true }) blocking = StartRoutine(Block());
-    };
-
-    IEnumerator<Wait> Block()
-    {
-        button.Interactable = false;
-        yield return Wait.Seconds(disablePeriod);
-        button.Interactable = true;
-    }
-}
+public sealed class DragonRewardRefreshButtonDeactivator() : ButtonPause<DragonRewardEvents>((dragon, pause) => dragon.Refresh += pause);
 
 /// <summary>The tab of an info pad.</summary>
 public sealed class DragonRewardFlipInfoPadButton(Term caption) : PanelSwitchButton(caption)

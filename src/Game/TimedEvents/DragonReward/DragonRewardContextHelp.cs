@@ -1,33 +1,9 @@
 namespace Game;
 
-/// <summary>Explains the prize party on several pages.</summary>
-public sealed class DragonRewardContextHelp() : EventWindow<DragonRewardEvents>(
-    (dragon, open) => dragon.OpenContextHelp += open, (dragon, close) => dragon.CloseContextHelp += close)
-{
-    public required Pages helpPages { get; init; }
-
-    protected override void Created()
-    {
-        base.Created();
-        Events<DragonRewardEvents>().ContextHelpFlipPage += OnContextHelpFlipPage;
-        Events<SystemEvents>().AccountDataUnavailable += Close;
-    }
-
-    protected override void Open()
-    {
-        if (Element.IsVisible) return;
-        base.Open();
-        OnContextHelpFlipPage(1);
-    }
-
-    /// <param name="page">Counts from 1.</param>
-    void OnContextHelpFlipPage(int page)
-    {
-        if (page < 1 || page > helpPages.Owner.Children.Count) return;
-        Debug.Log(this, $"Displaying page {page} ({helpPages.Owner.Children[page - 1].Name})", "DisplayHelpPage");
-        helpPages.Show(page - 1);
-    }
-}
+/// <summary>Explains the prize party.</summary>
+public sealed class DragonRewardContextHelp() : HelpWindow<DragonRewardEvents>(
+    (dragon, open) => dragon.OpenContextHelp += open, (dragon, close) => dragon.CloseContextHelp += close,
+    (dragon, flip) => dragon.ContextHelpFlipPage += flip);
 
 public sealed class DragonRewardOpenContextHelpButton() : EventButton<DragonRewardEvents>(dragon => dragon.OpenContextHelp?.Invoke());
 

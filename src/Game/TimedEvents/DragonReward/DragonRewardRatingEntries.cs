@@ -1,54 +1,37 @@
 namespace Game;
 
-/// <summary>One player's share of the last party. A tap asks for a visit. Hidden while it has no player.</summary>
-public sealed class TopListItemEntry(RatingEntryParts parts) : GeneralEntityButton<TopListItem?, TopListItemEntry>
+/// <summary>One player's share of the last party. A tap asks for a visit.</summary>
+public sealed class TopListItemEntry(RatingEntryParts parts) : RankedEntry<TopListItem, TopListItemEntry>(parts)
 {
     public required UIMultiCurrencyControl shareSumDisplay { get; init; }
-
-    protected override void Created()
-    {
-        button = parts.Button;
-        base.Created();
-    }
 
     public override void Setup(TopListItem? item)
     {
         base.Setup(item);
-        parts.Button.Click.RemoveAllListeners();
-        parts.Hider.SetGOActive(item is not null);
-        parts.Item.Create(item?.Class1Item);
+        Parts.Button.Click.RemoveAllListeners();
         shareSumDisplay.Setup(item?.LastPrizeShare ?? new());
-        if (item is null) return;
-        parts.Place.Content = $"{item.Order}";
-        parts.Name.Content = Term.Plain(item.Nick);
-        parts.Background.Color = RatingColorSettings.ColorFor(item.UserId);
-        parts.Button.Click.AddListener(ViewTopRoom);
+        if (item is not null) Parts.Button.Click.AddListener(ViewTopRoom);
     }
+
+    protected override (long UserId, long Place, string Name, Item? Item) Describe(TopListItem item) =>
+        (item.UserId, item.Order, item.Nick, item.Class1Item);
 
     void ViewTopRoom() => Events<DragonRewardEvents>().ViewTopRoom?.Invoke(trackableItem!.UserId);
 }
 
-/// <summary>One player's activity for the coming party. A tap asks for a visit. Hidden while it has no player.</summary>
-public sealed class ActivityRatingEntry(RatingEntryParts parts) : GeneralEntityButton<RatingInfo?, ActivityRatingEntry>
+/// <summary>One player's activity for the coming party. A tap asks for a visit.</summary>
+public sealed class ActivityRatingEntry(RatingEntryParts parts) : RankedEntry<RatingInfo, ActivityRatingEntry>(parts)
 {
-    protected override void Created()
-    {
-        button = parts.Button;
-        base.Created();
-    }
-
     public override void Setup(RatingInfo? rating)
     {
         base.Setup(rating);
-        parts.Hider.SetGOActive(rating is not null);
-        parts.Item.Create(rating?.Class1Item);
         if (rating is null) return;
         if (rating.Class1Item is null) Debug.Log(this, $"rating.Class1Item for user {rating.UserId} is null");
-        parts.Place.Content = $"{rating.Rating}";
-        parts.Name.Content = Term.Plain(rating.Name);
-        parts.Amount.Content = Numbers.Write(rating.ActivityValue, "0.##");
-        parts.Background.Color = RatingColorSettings.ColorFor(rating.UserId);
+        Parts.Amount.Content = Numbers.Write(rating.ActivityValue, "0.##");
     }
+
+    protected override (long UserId, long Place, string Name, Item? Item) Describe(RatingInfo rating) =>
+        (rating.UserId, rating.Rating, rating.Name, rating.Class1Item);
 
     protected override void InvokeTrackableItemSelected()
     {

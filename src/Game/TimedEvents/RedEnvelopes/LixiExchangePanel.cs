@@ -11,21 +11,8 @@ public sealed class LixiExchangePanel : GameComponent
         {
             if (offer.Id > 0) exchangeLixiDescription.Content = new Term($"UI/{offer.Description}");
         };
-        Events<LixiEvents>().ExchangeLixi += OnExchangeLixi;
-    }
-
-    static void OnExchangeLixi(LixiExchangeOfferProduct offer)
-    {
-        var (price, gain) = (new MultiCurrency { Lixi = offer.Lixi }, new MultiCurrency { Premium = offer.Premium });
-        Events<GlobalUIEvents>().Ask(
-            Terms.UI.PremiumShopWindow_ExchangePremiumMessage.With(price.ControlFormat(), gain.ControlFormat()),
-            () => ExchangeAsync(offer).Forget("Exchanging acorns"));
-    }
-
-    static async Task ExchangeAsync(LixiExchangeOfferProduct offer)
-    {
-        using (new Locked<LixiExchangeOfferProductButtonActivator>())
-            await BusyServerCall.GetAsync(Service<ILocalHub>().ExchangeLixiToPremium(offer.Id));
+        Events<LixiEvents>().ExchangeLixi += offer => CurrencyExchange.Ask<LixiExchangeOfferProductButtonActivator>(
+            new() { Lixi = offer.Lixi }, new() { Premium = offer.Premium }, () => Service<ILocalHub>().ExchangeLixiToPremium(offer.Id));
     }
 }
 

@@ -159,13 +159,8 @@ public sealed class WithdrawLixiPanel : GameComponent
         Tell(message.With(Terms.UI.CPTWithdrawWindow_ThresholdLabel, Threshold.ControlFormat()));
     }
 
-    static void MessageInsufficientFunds()
-    {
-        Term question = "{0}\n{1}";
-        Events<GlobalUIEvents>().Ask(
-            question.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance),
-            () => Events<LixiEvents>().OpenLixiShopWindow?.Invoke());
-    }
+    static void MessageInsufficientFunds() =>
+        Events<GlobalUIEvents>().AskToGrowBalance(() => Events<LixiEvents>().OpenLixiShopWindow?.Invoke());
 
     static decimal ReadSum(string text) => Numbers.TryRead(text, out var sum) ? sum : 0;
 

@@ -18,25 +18,5 @@ public sealed class ShaftEventButtonInterfaceActivator()
 public sealed class ShaftEventCloseButtonInterfaceActivator()
     : EventHider<ShaftEventInterfaceEvents>((shaft, show) => shaft.SetShaftEventCloseButtonInterfaceActive += show);
 
-/// <summary>Locks the refresh button for a while after each refresh.</summary>
-public sealed class ShaftEventRefreshInfoButtonDeactivator : GameComponent
-{
-    Routine? locking;
-
-    /// <summary>In seconds.</summary>
-    public float disablePeriod { get; init; } = 10;
-
-    Button button => field ??= Owner.Get<Button>();
-
-    protected override void Created() => Events<ShaftEventInterfaceEvents>().RefreshInfo += () =>
-    {
-        if (locking is not { IsRunning: true }) locking = StartRoutine(Lock());
-    };
-
-    IEnumerator<Wait> Lock()
-    {
-        button.Interactable = false;
-        yield return Wait.Seconds(disablePeriod);
-        button.Interactable = true;
-    }
-}
+public sealed class ShaftEventRefreshInfoButtonDeactivator()
+    : ButtonPause<ShaftEventInterfaceEvents>((shaft, pause) => shaft.RefreshInfo += pause);

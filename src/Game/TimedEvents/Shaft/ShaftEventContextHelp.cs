@@ -1,11 +1,10 @@
 namespace Game;
 
 /// <summary>Explains the shaft on several pages. One of them has the table of the levels, as the server tells them.</summary>
-public sealed class ShaftEventContextHelp() : EventWindow<ShaftEventInterfaceEvents>(
-    (shaft, open) => shaft.OpenContextHelp += open, (shaft, close) => shaft.CloseContextHelp += close)
+public sealed class ShaftEventContextHelp() : HelpWindow<ShaftEventInterfaceEvents>(
+    (shaft, open) => shaft.OpenContextHelp += open, (shaft, close) => shaft.CloseContextHelp += close,
+    (shaft, flip) => shaft.ContextHelpFlipPage += flip)
 {
-    public required Pages helpPages { get; init; }
-
     // The table of the levels, one text per row.
     public required Text[] ruleLevelCells { get; init; }
     public required Text[] ruleReferralCells { get; init; }
@@ -14,16 +13,7 @@ public sealed class ShaftEventContextHelp() : EventWindow<ShaftEventInterfaceEve
     protected override void Created()
     {
         base.Created();
-        Events<ShaftEventInterfaceEvents>().ContextHelpFlipPage += OnContextHelpFlipPage;
         Events<SystemEvents>().AccountDataAvailable += _ => SetupRuleTable().Forget("Getting the levels of the shaft");
-        Events<SystemEvents>().AccountDataUnavailable += Close;
-    }
-
-    protected override void Open()
-    {
-        if (Element.IsVisible) return;
-        base.Open();
-        OnContextHelpFlipPage(1);
     }
 
     public void Show(ShaftEfficiencyLevel[] levels)
@@ -40,14 +30,6 @@ public sealed class ShaftEventContextHelp() : EventWindow<ShaftEventInterfaceEve
     async Task SetupRuleTable()
     {
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftEfficiencyLevels()) is { } levels) Show(levels);
-    }
-
-    /// <param name="pageIndex">Counts from 1.</param>
-    void OnContextHelpFlipPage(int pageIndex)
-    {
-        if (pageIndex < 1 || pageIndex > helpPages.Owner.Children.Count) return;
-        Debug.Log(this, $"Displaying page {pageIndex} ({helpPages.Owner.Children[pageIndex - 1].Name})", "DisplayHelpPage");
-        helpPages.Show(pageIndex - 1);
     }
 }
 

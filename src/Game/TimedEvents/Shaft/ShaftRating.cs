@@ -68,29 +68,20 @@ public sealed class ShaftRating : GameComponent
     }
 }
 
-/// <summary>One digger with the pickaxe. A tap asks for a visit. Hidden while it has no digger.</summary>
-public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntityButton<ShaftParticipantRatingEntry?, T> where T : ShaftRatingEntry<T>
+/// <summary>One digger with the pickaxe. A tap asks for a visit.</summary>
+public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : RankedEntry<ShaftParticipantRatingEntry, T>(parts) where T : ShaftRatingEntry<T>
 {
-    public Text ratingText => parts.Place;
-    public Text nameText => parts.Name;
-
-    protected override void Created()
-    {
-        button = parts.Button;
-        base.Created();
-    }
+    public Text ratingText => Parts.Place;
+    public Text nameText => Parts.Name;
 
     public override void Setup(ShaftParticipantRatingEntry? info)
     {
         base.Setup(info);
-        parts.Hider.SetGOActive(info is not null);
-        parts.Item.Create(info?.SpecialItem);
-        if (info is null) return;
-        if (info.SpecialItem is null) Debug.Log(this, $"info.SpecialItem for user {info.Id} is null");
-        ratingText.Content = $"{info.RatingId}";
-        nameText.Content = Term.Plain(info.Name);
-        parts.Background.Color = RatingColorSettings.ColorFor(info.Id);
+        if (info is { SpecialItem: null }) Debug.Log(this, $"info.SpecialItem for user {info.Id} is null");
     }
+
+    protected override (long UserId, long Place, string Name, Item? Item) Describe(ShaftParticipantRatingEntry info) =>
+        (info.Id, info.RatingId, info.Name, info.SpecialItem);
 
     protected override void InvokeTrackableItemSelected()
     {
@@ -102,7 +93,7 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : GeneralEntit
 
 public sealed class ShaftInvestmentsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftInvestmentsRatingEntry>(parts)
 {
-    public Text investmentsText { get; } = parts.Amount;
+    public Text investmentsText => Parts.Amount;
 
     public override void Setup(ShaftParticipantRatingEntry? info)
     {
@@ -113,7 +104,7 @@ public sealed class ShaftInvestmentsRatingEntry(RatingEntryParts parts) : ShaftR
 
 public sealed class ShaftReferralsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftReferralsRatingEntry>(parts)
 {
-    public Text referralsText { get; } = parts.Amount;
+    public Text referralsText => Parts.Amount;
 
     public override void Setup(ShaftParticipantRatingEntry? info)
     {

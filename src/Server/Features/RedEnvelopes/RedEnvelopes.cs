@@ -7,7 +7,7 @@ namespace Server;
 public sealed class RedEnvelopes(EnvelopeTable table, LixiExchangeTable offers, Calendar calendar, Purse purse, Push push, TimeProvider time)
     : IEventListener, ILoggingIn, ITimed, IVictoryPrize
 {
-    const string Code = "LIXI";
+    internal const string Code = "LIXI";
 
     /// <summary>An address holds this many bytes besides its checksum.</summary>
     const int AddressSize = 21;

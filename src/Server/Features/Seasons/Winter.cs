@@ -23,7 +23,7 @@ public sealed class Winter(SeasonTable table, Calendar calendar, Letters letters
 
     /// <summary>The code of the running season, else of a special event that runs, else empty.</summary>
     public string GetSeasonedEvent(Player player) =>
-        Array.Find([Code, "LIXI"], code => calendar.StateOf(player, code).Phase != EventPhase.None) ?? "";
+        Array.Find([Code, RedEnvelopes.Code], code => calendar.StateOf(player, code).Phase != EventPhase.None) ?? "";
 
     /// <summary>Until then the outcome is pushed at each login.</summary>
     public bool AcceptSeasonEventFinish(Player player, long eventId) => player.Season.Outcomes.RemoveAll(outcome => outcome.EventId == eventId) > 0;
