@@ -32,3 +32,13 @@ public abstract class ContextButton<TContext>(long arg = 0) : UIButtonActor wher
 {
     protected override void OnClick() => Events<GameContextEvents>().ActivateGameContext?.Invoke(typeof(TContext).Name, arg);
 }
+
+/// <summary>A button that leaves its screen for another one, with the sound of closing.</summary>
+public abstract class BackButton<TContext> : ContextButton<TContext> where TContext : GameContext
+{
+    protected override void OnClick()
+    {
+        base.OnClick();
+        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
+    }
+}

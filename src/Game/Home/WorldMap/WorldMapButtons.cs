@@ -20,14 +20,7 @@ public sealed class WorldMapButton : UIButtonActor
 
 public sealed class WorldMapButtonInterfaceActivator() : EventHider<RoomEvents>((room, show) => room.SetWorldMapButtonInterfaceActive += show);
 
-public sealed class WorldMapCloseButton() : ContextButton<HomeRoomGameContext>
-{
-    protected override void OnClick()
-    {
-        base.OnClick();
-        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
-    }
-}
+public sealed class WorldMapCloseButton : BackButton<HomeRoomGameContext>;
 
 public sealed class WorldMapCloseButtonInterfaceActivator()
     : EventHider<WorldMapEvents>((map, show) => map.SetWorldMapCloseButtonInterfaceActive += show);

@@ -51,7 +51,7 @@ public sealed class SeasonedItemButton : GenericShopItemButton<SeasonedItemButto
     public override void Setup(StoreItem offer)
     {
         base.Setup(offer);
-        card.Look = Skin.Card(Rarity.Rare); // blue as ice; all seasonal items would have the same colour anyway
+        card.Look = Skin.Card(Rarity.Rare); // matches the snow; all seasonal items have the same rarity anyway
     }
 
     protected override void SubscribeTrackableItemSelected()

@@ -20,12 +20,11 @@ public sealed class ChatButton : UIButtonActor
     }
 }
 
-public sealed class ChatScreenCloseButton : UIButtonActor
+public sealed class ChatScreenCloseButton : BackButton<HomeRoomGameContext>
 {
     protected override void OnClick()
     {
-        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(HomeRoomGameContext), 0);
-        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
+        base.OnClick();
         Events<GlobalUIEvents>().SetContextHelpButtonInterfaceActive?.Invoke(true);
     }
 }

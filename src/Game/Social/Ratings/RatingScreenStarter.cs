@@ -24,11 +24,4 @@ public sealed class RatingScreenStarter : GameComponent
 
 public sealed class RatingButton() : ContextButton<RatingScreenGameContext>;
 
-public sealed class CloseRatingScreenButton : UIButtonActor
-{
-    protected override void OnClick()
-    {
-        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(HomeRoomGameContext), 0);
-        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
-    }
-}
+public sealed class CloseRatingScreenButton : BackButton<HomeRoomGameContext>;

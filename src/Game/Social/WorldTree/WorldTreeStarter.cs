@@ -18,14 +18,7 @@ public sealed class TreeNavigationContextCheck() : WindowContextCheck<WorldTreeE
 
 public sealed class WorldTreeButton() : ContextButton<WorldTreeGameContext>;
 
-public sealed class WorldTreeCloseButton : UIButtonActor
-{
-    protected override void OnClick()
-    {
-        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(HomeRoomGameContext), 0);
-        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
-    }
-}
+public sealed class WorldTreeCloseButton : BackButton<HomeRoomGameContext>;
 
 /// <summary>Keeps the way to the tree hidden in releases without keepers.</summary>
 public sealed class WorldTreeButtonHider : GameObjectHider

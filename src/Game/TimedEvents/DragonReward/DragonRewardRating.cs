@@ -84,11 +84,4 @@ public sealed class DragonRewardRatingNextPanel : GameComponent
 
 public sealed class RefreshDragonRewardRatingButton() : EventButton<DragonRewardEvents>(dragon => dragon.RefreshRating?.Invoke());
 
-public sealed class CloseDragonRewardRatingButton : UIButtonActor
-{
-    protected override void OnClick()
-    {
-        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(DragonRewardGameContext), 0);
-        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
-    }
-}
+public sealed class CloseDragonRewardRatingButton : BackButton<DragonRewardGameContext>;

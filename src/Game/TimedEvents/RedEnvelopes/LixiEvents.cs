@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class LixiEvents : IEventProvider
 {
-    /// <summary>Whether the envelopes fly, and their phase.</summary>
+    /// <summary>Whether acorns can be won or exchanged, and the event's phase.</summary>
     public EVEvent<bool, SeasonedEventPhase>? LixiEventActive;
 
     public EVEvent? LixiEventButtonClicked;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Says goodbye when the red envelopes have ended, as soon as the player is at home.</summary>
+/// <summary>Tells that the red envelopes have ended, as soon as the player is at home.</summary>
 public sealed class LixiFinishedWindow() : EventWindow<LixiEvents>(
     (lixi, open) => lixi.OpenLixiFinishedWindow += open, (lixi, close) => lixi.CloseLixiFinishedWindow += close)
 {

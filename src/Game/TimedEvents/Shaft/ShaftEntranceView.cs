@@ -53,7 +53,7 @@ static class ShaftEntranceView
             })
         ];
         entrance.Transform.Depth = -1; // in front of the shaft
-        touched.Opacity = 0; // it only feels the taps
+        touched.Opacity = 0; // it is only there to be tapped
         return entrance;
     }
 

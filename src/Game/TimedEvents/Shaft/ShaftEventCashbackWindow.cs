@@ -51,8 +51,6 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
         Events<TutorialEvents>().TutorialFinished += OnTutorialFinished;
     }
 
-    // The offer.
-
     void OnSpecialEventCashbackAvailable(long eventId, BotReward cashback)
     {
         (currentEventId, rewardAvailable) = (eventId, true);
@@ -105,8 +103,6 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
         Refund.OpenWindow?.Invoke();
         ShowOffer();
     }
-
-    // The claim.
 
     /// <summary>
     /// The claimed refund arrives by push. After a failed call, whose reason the player has been told, the offer returns at the next arrival in the

@@ -90,8 +90,6 @@ public sealed class ShaftEventInterface : GameComponent
         foreach (var panel in panels) panel.Setup(progress);
     }
 
-    // Filling.
-
     /// <param name="eventId">0 keeps the event.</param>
     void Setup(long eventId)
     {
@@ -142,8 +140,6 @@ public sealed class ShaftEventInterface : GameComponent
         ShaftParticipantRatingEntry[] ranking = [.. participants.OrderByDescending(participant => participant.Investments.Premium)];
         return Array.FindIndex(ranking, participant => participant.Id == account.Id) + 1;
     }
-
-    // The buttons.
 
     void OnFlipInfoPad(int pad)
     {

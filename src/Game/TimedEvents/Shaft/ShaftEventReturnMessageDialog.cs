@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes leave of a player who goes back from the shaft to the tutorial.</summary>
+/// <summary>The last message to a player who goes back from the shaft to the tutorial.</summary>
 public sealed class ShaftEventReturnMessageDialog : GameComponent
 {
     /// <summary>Runs when the dialog is closed.</summary>

@@ -129,7 +129,7 @@ public sealed class ShaftReferralsPanel : GameComponent, IShaftPanel
     public required SceneObject referralsCountMaintenanceLabel { get; init; }
     public required SceneObject referralsCountUpgradeLabel { get; init; }
 
-    // Shown at the highest level, where no friends are counted any more.
+    // Shown at the highest level, for which no more friends are needed.
     public required SceneObject referralsCountMaxLabel { get; init; }
     public required SceneObject referralsCountMaxText { get; init; }
     public required Text referralsCountText { get; init; }

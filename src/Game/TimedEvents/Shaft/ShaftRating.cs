@@ -115,11 +115,4 @@ public sealed class ShaftReferralsRatingEntry(RatingEntryParts parts) : ShaftRat
 
 public sealed class RefreshShaftRatingScreenButton() : EventButton<ShaftRatingScreenEvents>(rating => rating.Refresh?.Invoke());
 
-public sealed class CloseShaftRatingScreenButton : UIButtonActor
-{
-    protected override void OnClick()
-    {
-        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ShaftEventGameContext), 0);
-        Events<SFXSplitterEvents>().UIElementClosed?.Invoke();
-    }
-}
+public sealed class CloseShaftRatingScreenButton : BackButton<ShaftEventGameContext>;

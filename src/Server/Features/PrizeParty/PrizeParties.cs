@@ -42,7 +42,7 @@ public sealed class PrizeParties(
         return true;
     }
 
-    /// <summary>Refuses when the ticket is not free any more, because the player was not told of a price.</summary>
+    /// <summary>Refuses if the ticket has a price by the time of the call, because the player was not told of one.</summary>
     public bool PurchaseActivityPrizePartyTicket(Player player) => GetPrizePartyTicketPrice(player).IsEmpty()
         ? PurchasePrizePartyTicket(player)
         : throw new Refusal(ServerError.P_InvalidPrizePartyPriceLK);

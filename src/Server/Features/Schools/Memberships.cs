@@ -11,7 +11,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     static readonly TimeSpan GreetingTime = TimeSpan.FromSeconds(30);
 
     /// <summary>How long neighbours stay away after they have left, or were declined or expelled.</summary>
-    static readonly TimeSpan SulkingTime = TimeSpan.FromDays(7);
+    static readonly TimeSpan AbsenceTime = TimeSpan.FromDays(7);
 
     void ILoggingIn.LoggingIn(Player player) => player.Membership.SeenAt = time.GetUtcNow();
 
@@ -159,7 +159,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     void StayAway(Account account, School school)
     {
         school.StayingAway.RemoveAll(other => other.Id == account.Data.Id || other.Until <= time.GetUtcNow());
-        school.StayingAway.Add(new(account.Data.Id, time.GetUtcNow() + SulkingTime));
+        school.StayingAway.Add(new(account.Data.Id, time.GetUtcNow() + AbsenceTime));
     }
 
     (School, Account) FindApplicant(Player master, long userId) =>
