@@ -213,13 +213,17 @@ public sealed class ShaftTests : IDisposable
         player.Press<ClaimShaftProfitButton>();
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.True(Gems > gems);
+        if (!player.IsAtHome) player.Press<ShaftEventCloseButton>();
         player.WaitUntil(() => player.The<ClaimShaftEventCashbackButton>().Owner.IsShown);
         player.Wait(0.5);
+        player.PressesTwice = true; // and yet every part of the refund is seen
         player.Press<ClaimShaftEventCashbackButton>();
+        Assert.True(player.Sees(Terms.Screens.ShaftEventCashbackWindow_CoinsTitle));
         Assert.Equal(coins + 300, Account.Balance.Ingame);
         player.Press<OkShaftEventCashbackButton>();
         Assert.True(player.Sees(Terms.Screens.ShaftEventCashbackWindow_MaterialsTitle));
         player.Press<OkShaftEventCashbackButton>();
         Assert.False(player.The<ShaftEventCashbackWindow>().Owner.IsShown);
+        player.PressesTwice = false;
     }
 }
