@@ -20,6 +20,11 @@ public abstract class RewardWindow : GameComponent
     /// <summary>Seconds from the arrival in the room to the opening of the window.</summary>
     public float waitAfterAuthorize { get; init; } = 2;
 
+    DateTime shownAt;
+
+    /// <summary>False for a moment after each part has appeared, because a double press on one button must not skip the next part.</summary>
+    protected bool HasBeenSeen => (Scene.Clock.Now - shownAt).TotalSeconds > 0.4;
+
     WindowElement window => field ??= Owner.Get<WindowElement>();
 
     protected void OnOpenWindow()
@@ -59,6 +64,7 @@ public abstract class RewardWindow : GameComponent
 
     void Show(SceneObject shown)
     {
+        shownAt = Scene.Clock.Now;
         foreach (var panel in (SceneObject[])[notifyPanel, coinsPanel, itemsPanel, materialsPanel]) panel.Hidden = panel != shown;
     }
 }

@@ -37,7 +37,10 @@ public sealed class BotRewardWindow : RewardWindow
         Reward.OpenWindow += OnOpenWindow;
         Reward.CloseWindow += OnCloseWindow;
         Reward.Claim += () => OnClaim().Forget("Claiming the messenger's reward");
-        Reward.Ok += OnOk;
+        Reward.Ok += () =>
+        {
+            if (HasBeenSeen) OnOk();
+        };
     }
 
     void OnBotRewardAvailable(BotReward reward)

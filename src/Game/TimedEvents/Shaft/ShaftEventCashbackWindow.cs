@@ -44,7 +44,10 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
             OnCloseWindow();
         };
         Refund.Claim += () => OnClaim().Forget("Claiming the shaft's refund");
-        Refund.Ok += OnOk;
+        Refund.Ok += () =>
+        {
+            if (HasBeenSeen) OnOk();
+        };
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;

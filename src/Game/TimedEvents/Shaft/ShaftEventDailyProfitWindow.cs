@@ -28,6 +28,7 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
         base.Created();
         Service<ILocalHub>().EvtOnRoundProfitNotice += OnRoundProfitNotice;
         Service<ILocalHub>().EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
+        Service<ILocalHub>().EvtOnShaftEventFinished += (_, _) => Forget();
         Events<TestButtonEvents>().TestEventRoundProfitNotice += OnRoundProfitNotice;
         Events<TestButtonEvents>().TestEventShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
         Shaft.DailyProfitOkButtonClicked += () => OnDailyProfitOkButtonClicked().Forget("Confirming the shaft's profit");
@@ -42,10 +43,13 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
     }
 
     /// <summary>The next login brings the notice again.</summary>
-    protected override void LoggedOut()
+    protected override void LoggedOut() => Forget();
+
+    /// <summary>Closes without a hint. Once the shaft is closed, all its profit is collected at once, and nothing can be improved.</summary>
+    void Forget()
     {
         timerSet = profitNotice = showShaftHints = false;
-        base.LoggedOut();
+        Close();
     }
 
     void OnRoundProfitNotice(MultiCurrency dailyProfit)

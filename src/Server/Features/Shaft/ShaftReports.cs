@@ -4,7 +4,7 @@ namespace Server;
 
 /// <summary>Answers what the shaft's screen asks. For a shaft that the player is not in, the answers are empty.</summary>
 public sealed class ShaftReports(
-    World world, Calendar calendar, ShaftTable table, EventTable events, Accounts accounts, Neighbours neighbours, ShaftCrew crew, Pickaxes pickaxes,
+    World world, Calendar calendar, ShaftTable table, ShaftTimer timer, Accounts accounts, Neighbours neighbours, ShaftCrew crew, Pickaxes pickaxes,
     ItemTable items, ItemFactory itemFactory) : IRules
 {
     public ShaftEfficiencyLevel[] GetShaftEfficiencyLevels() =>
@@ -25,9 +25,9 @@ public sealed class ShaftReports(
             RoundId = state.Round,
             RoundEndsAfter = calendar.SecondsLeft(player, Shaft.Code),
             RepairCost = Gems(table.RepairCost),
-            RoundInvestments = Gems(shaft.RepairFund),
+            RoundInvestments = Gems(timer.RepairFund(player)),
             ParticipantInvestments = Gems(shaft.Investments),
-            ProspectiveParticipantInvesments = Gems(shaft.NextInvestments),
+            ProspectiveParticipantInvesments = Gems(IsLastRound(state) ? shaft.Investments : shaft.NextInvestments),
             ParticipantProfit = Gems(shaft.Profit),
             EfficiencyLevel = level,
             ProfitRatio = table.ShareOf(level),
@@ -95,7 +95,7 @@ public sealed class ShaftReports(
     {
         var state = calendar.StateOf(player, Shaft.Code);
         if (state.Phase is not (Round or Claim)) return [];
-        var round = state.Phase == Claim ? LastRound : state.Round;
+        var round = state.Phase == Claim ? timer.LastRound : state.Round;
         return
         [
             .. world.Players.Where(other => other == player || calendar.StateOf(other, Shaft.Code).Phase == Round).Select(Describe),
@@ -122,7 +122,7 @@ public sealed class ShaftReports(
         var offer = pickaxes.Offers[(int)(thrift * thrift * pickaxes.Offers.Length)];
         var pickaxe = itemFactory.Preview(items.Row(offer));
         var gems = offer.Price.Premium;
-        for (var upgrades = fate.Next(3) * round / LastRound; upgrades > 0; upgrades--)
+        for (var upgrades = fate.Next(3) * round / timer.LastRound; upgrades > 0; upgrades--)
         {
             gems += pickaxes.FeeFor(pickaxe).Premium;
             pickaxe.Level++;
@@ -130,9 +130,7 @@ public sealed class ShaftReports(
         return (gems, 1 + fate.Next(3) * round, pickaxe);
     }
 
-    int LastRound => events.Row(Shaft.Code).Phases.Max(phase => phase.Round);
-
-    bool IsLastRound(EventState state) => state.Round == LastRound;
+    bool IsLastRound(EventState state) => state.Round == timer.LastRound;
 
     static ShaftEventStatus.Running StatusOf(EventPhase phase) => phase switch
     {

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Tells the game how long the round lasts and what is in the repair fund. The game fetches everything else when it hears that.</summary>
-public sealed class ShaftTimer(Calendar calendar, ShaftTable table) : IRules
+public sealed class ShaftTimer(Calendar calendar, ShaftTable table, EventTable events) : IRules
 {
     [Command("round ID: ends the round that the player's shaft is in")]
     internal string Round(Player player) => calendar.StateOf(player, Shaft.Code).Phase == EventPhase.Round
@@ -10,5 +10,14 @@ public sealed class ShaftTimer(Calendar calendar, ShaftTable table) : IRules
 
     internal void Push(Player player, IClient client) => client.OnShaftEventCollapseTimerSet(
         player.Shaft.EventId, calendar.SecondsLeft(player, Shaft.Code), new() { Premium = table.RepairCost },
-        new() { Premium = player.Shaft.RepairFund });
+        new() { Premium = RepairFund(player) });
+
+    internal int LastRound => events.Row(Shaft.Code).Phases.Max(phase => phase.Round);
+
+    /// <summary>
+    /// The game counts down the whole days that this covers. They end with the last round, however much the player has paid, and in that round the
+    /// fund covers no whole day.
+    /// </summary>
+    internal double RepairFund(Player player) =>
+        Math.Min(player.Shaft.RepairFund, table.RepairCost * (LastRound - calendar.StateOf(player, Shaft.Code).Round + 0.9));
 }

@@ -83,7 +83,6 @@ public sealed class ShaftTests : IDisposable
             player.Wait(1);
             player.Press<ClaimShaftProfitButton>();
             player.Press(player.The<GeneralMessageDialog>().okButton.Owner);
-            player.Press<ShaftEventDailyProfitOkButton>();
             EVGlobal.Events<SpecialItemManipulationEvents>().OpenItemManipulationWindow!(Pickaxe);
             player.Wait(1);
             Assert.True(player.Sees(Terms.Screens.SpecialItemManipulationWindow_BrokenItemText));
@@ -128,6 +127,21 @@ public sealed class ShaftTests : IDisposable
             player.Wait(0.5);
             return player.The<ShaftEventPreNotificationWindow>().Owner.IsShown;
         }
+    }
+
+    [Fact]
+    public void A_shaft_that_closes_takes_its_wall_and_all_messages_with_it()
+    {
+        ComeToTheWall();
+        BuyPickaxe(price: 20);
+        for (var round = 1; round <= 6; round++) EndRound(); // the keeper and a notice of profit stand in front of the wall
+        Assert.False(player.The<ShaftEventMessageDialog>().Owner.IsShown || player.The<ShaftEventDailyProfitWindow>().Owner.IsShown);
+        Assert.False(player.The<ShaftEventWallTapGameController>().integralWall.IsShown);
+        Collect();
+
+        Dig();
+        for (var round = 1; round <= 6; round++) EndRound();
+        Assert.False(player.Sees(Terms.Screens.ShaftEvent_Title)); // its numbers are of the past
     }
 
     [Fact]
@@ -213,13 +227,17 @@ public sealed class ShaftTests : IDisposable
         player.Press<ClaimShaftProfitButton>();
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.True(Gems > gems);
+        if (!player.IsAtHome) player.Press<ShaftEventCloseButton>();
         player.WaitUntil(() => player.The<ClaimShaftEventCashbackButton>().Owner.IsShown);
         player.Wait(0.5);
+        player.PressesTwice = true; // and yet every part of the refund is seen
         player.Press<ClaimShaftEventCashbackButton>();
+        Assert.True(player.Sees(Terms.Screens.ShaftEventCashbackWindow_CoinsTitle));
         Assert.Equal(coins + 300, Account.Balance.Ingame);
         player.Press<OkShaftEventCashbackButton>();
         Assert.True(player.Sees(Terms.Screens.ShaftEventCashbackWindow_MaterialsTitle));
         player.Press<OkShaftEventCashbackButton>();
         Assert.False(player.The<ShaftEventCashbackWindow>().Owner.IsShown);
+        player.PressesTwice = false;
     }
 }

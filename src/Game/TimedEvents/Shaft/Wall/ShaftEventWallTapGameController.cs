@@ -43,6 +43,7 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         var hub = Service<ILocalHub>();
         hub.EvtOnShaftEventInvitationOnce += OnShaftEventInvitationOnce;
         hub.EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
+        hub.EvtOnShaftEventFinished += OnShaftEventFinished;
         hub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
         Wall.WallTapped += OnWallTapped;
         Events<GameContextEvents>().ActivateGameContext += PreparePictures;
@@ -76,6 +77,16 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         Debug.Log(this, "Show interface");
         Setup(false);
         Shaft.Show?.Invoke(true);
+    }
+
+    /// <summary>Whoever is still there sees an empty shaft and the way out: no wall to break for nothing, and no numbers of the past.</summary>
+    void OnShaftEventFinished(long eventId, MultiCurrency profit)
+    {
+        if (currentEventId != 0 && eventId != currentEventId) return;
+        StartAfresh();
+        Setup(false);
+        Shaft.Show?.Invoke(false);
+        Shaft.SetShaftEventCloseButtonInterfaceActive?.Invoke(true);
     }
 
     /// <summary>Another shaft has a wall of its own, even if nobody has logged out since the last one.</summary>
