@@ -25,7 +25,7 @@ public sealed class ShaftReports(
             RoundId = state.Round,
             RoundEndsAfter = calendar.SecondsLeft(player, Shaft.Code),
             RepairCost = Gems(table.RepairCost),
-            RoundInvestments = Gems(timer.RepairFund(player)),
+            RoundInvestments = Gems(shaft.RepairFund),
             ParticipantInvestments = Gems(shaft.Investments),
             ProspectiveParticipantInvesments = Gems(IsLastRound(state) ? shaft.Investments : shaft.NextInvestments),
             ParticipantProfit = Gems(shaft.Profit),

@@ -10,14 +10,7 @@ public sealed class ShaftTimer(Calendar calendar, ShaftTable table, EventTable e
 
     internal void Push(Player player, IClient client) => client.OnShaftEventCollapseTimerSet(
         player.Shaft.EventId, calendar.SecondsLeft(player, Shaft.Code), new() { Premium = table.RepairCost },
-        new() { Premium = RepairFund(player) });
+        new() { Premium = player.Shaft.RepairFund });
 
     internal int LastRound => events.Row(Shaft.Code).Phases.Max(phase => phase.Round);
-
-    /// <summary>
-    /// The game counts down the whole days that this covers. They end with the last round, however much the player has paid, and in that round the
-    /// fund covers no whole day.
-    /// </summary>
-    internal double RepairFund(Player player) =>
-        Math.Min(player.Shaft.RepairFund, table.RepairCost * (LastRound - calendar.StateOf(player, Shaft.Code).Round + 0.9));
 }

@@ -37,7 +37,7 @@ public sealed class ShaftTests : ServerTest
         heard.Clear();
         var back = LogInAgain();
         game.WaitUntil(() => heard.Exists(push => push.StartsWith("Notice", StringComparison.Ordinal)));
-        Assert.Equal(["Timer 0.9", "Notice 9"], heard); // the last day, whatever was paid; rounds two to five: 2, 3, 5 and 5 % of 60 gems
+        Assert.Equal(["Timer 1.5", "Notice 9"], heard); // rounds two to five: 2, 3, 5 and 5 % of 60 gems
         LetAllEventsCatchUp();
         game.WaitUntil(() => profit.Premium > 0);
         Assert.Equal(15, profit.Premium);
