@@ -87,6 +87,25 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void The_keeper_greets_at_the_login_but_not_after_a_lost_connection()
+    {
+        Hub.OnLevelChanged(2);
+        player.Change(world => world.Players[0].Data.Level = 2);
+        var account = Account;
+        Hub.Reconnect();
+        player.WaitUntil(() => Account != account);
+        player.Wait(1);
+        Assert.Equal((true, false), (KeeperIsSeen, player.Sees(Terms.UI.KeeperPresenter_KeeperBack)));
+
+        player.AfterRestart(() =>
+        {
+            player.PopUps = [Terms.UI.KeeperPresenter_KeeperBack];
+            player.EnterAsGuest();
+            Assert.True(player.Sees(Terms.UI.KeeperPresenter_KeeperBack));
+        });
+    }
+
+    [Fact]
     public void Every_button_does_something_or_says_that_it_will()
     {
         Assert.All(Buttons, button => Assert.True(button.Click.HasListeners, $"{button.Owner} is dead"));

@@ -8,6 +8,9 @@ public sealed class KeeperPresenter : GameComponent
     RoomInteriorContextCheck homeRoomGameContextCheck = null!;
     bool isMessagePending;
 
+    /// <summary>Where the keeper was at the last message; null before the first one of a login.</summary>
+    bool? wasAway;
+
     public required SceneObject keeperImage { get; init; }
 
     static bool IsOn => Service<ConfigurationManager>().Get<ReleaseFeatures>().KeeperFeature;
@@ -23,6 +26,7 @@ public sealed class KeeperPresenter : GameComponent
             if (isMessagePending) Notify();
         });
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
+        Events<SystemEvents>().AccountDataUnavailable += () => wasAway = null;
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Service<ILocalHub>().EvtOnKeeperAdded += OnKeeperAdded;
         Service<ILocalHub>().EvtOnKeeperRemoved += OnKeeperRemoved;
@@ -38,6 +42,7 @@ public sealed class KeeperPresenter : GameComponent
     /// <summary>Shows whether the keeper is away or back. On other screens the message is deferred until the player returns to the room.</summary>
     public void Notify()
     {
+        wasAway = Account?.MyKeeper?.NotAtHome;
         isMessagePending = !homeRoomGameContextCheck.ContextActive;
         if (!isMessagePending && Account is { Level: >= FirstLevel, MyKeeper: { } keeper }) Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(
             keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack, null, null);
@@ -47,7 +52,7 @@ public sealed class KeeperPresenter : GameComponent
     {
         Debug.Log(this, account.MyKeeper is { } own ? $"Keeper at home: {!own.NotAtHome}" : "No Keeper present");
         SetKeeperVisible(IsKeeperAtHome(account));
-        Notify();
+        if (wasAway is null || wasAway != account.MyKeeper?.NotAtHome) Notify(); // a lost connection that returns is no news
     }
 
     void OnLevelChanged(byte level)
