@@ -66,6 +66,8 @@ public sealed class RoomTests : IDisposable
         Assert.False(KeeperIsSeen);
         Hub.OnLevelChanged(2);
         Assert.True(KeeperIsSeen);
+        player.Wait(1);
+        player.CloseLevelUpWindows();
 
         Hub.OnKeeperRemoved(keeper.Id);
         player.Wait(0.5);

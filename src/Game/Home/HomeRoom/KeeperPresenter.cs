@@ -23,7 +23,7 @@ public sealed class KeeperPresenter : GameComponent
         if (!IsOn) return;
         homeRoomGameContextCheck.OnActivate(_ =>
         {
-            if (isMessagePending) Notify();
+            if (isMessagePending) StartRoutine(News.ShowWhenAlone(Owner, NotifyIfPending));
         });
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += () => wasAway = null;
@@ -46,6 +46,11 @@ public sealed class KeeperPresenter : GameComponent
         isMessagePending = !homeRoomGameContextCheck.ContextActive;
         if (!isMessagePending && Account is { Level: >= FirstLevel, MyKeeper: { } keeper }) Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(
             keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack, null, null);
+    }
+
+    void NotifyIfPending()
+    {
+        if (isMessagePending) Notify();
     }
 
     void OnAccountDataAvailable(AccountData account)
