@@ -66,6 +66,8 @@ public sealed class RoomTests : IDisposable
         Assert.False(KeeperIsSeen);
         Hub.OnLevelChanged(2);
         Assert.True(KeeperIsSeen);
+        player.Wait(1);
+        player.CloseLevelUpWindows();
 
         Hub.OnKeeperRemoved(keeper.Id);
         player.Wait(0.5);
@@ -84,6 +86,25 @@ public sealed class RoomTests : IDisposable
         Assert.Equal([7], Account.AlienKeepers.Select(keeper => keeper.Id));
         Hub.OnKeeperRemoved(7);
         Assert.Empty(Account.AlienKeepers);
+    }
+
+    [Fact]
+    public void The_keeper_greets_at_the_login_but_not_after_a_lost_connection()
+    {
+        Hub.OnLevelChanged(2);
+        player.Change(world => world.Players[0].Data.Level = 2);
+        var account = Account;
+        Hub.Reconnect();
+        player.WaitUntil(() => Account != account);
+        player.Wait(1);
+        Assert.Equal((true, false), (KeeperIsSeen, player.Sees(Terms.UI.KeeperPresenter_KeeperBack)));
+
+        player.AfterRestart(() =>
+        {
+            player.PopUps = [Terms.UI.KeeperPresenter_KeeperBack];
+            player.EnterAsGuest();
+            Assert.True(player.Sees(Terms.UI.KeeperPresenter_KeeperBack));
+        });
     }
 
     [Fact]

@@ -57,6 +57,20 @@ public sealed class RedEnvelopeTests : IDisposable
     }
 
     [Fact]
+    public void The_goodbye_waits_until_no_other_window_is_open()
+    {
+        Go("Active");
+        player.Do("phase me WINTER Active");
+        player.Wait(1);
+        player.Do("phase me WINTER None");
+        Go("None");
+        Assert.Equal((true, false), (player.The<SeasonedFinishedWindow>().Owner.IsShown, player.The<LixiFinishedWindow>().Owner.IsShown));
+        player.Press<SeasonedFinishedWindowOkButton>();
+        player.Wait(1);
+        Assert.Equal((false, true), (player.The<SeasonedFinishedWindow>().Owner.IsShown, player.The<LixiFinishedWindow>().Owner.IsShown));
+    }
+
+    [Fact]
     public void Acorns_are_bought_exchanged_and_withdrawn()
     {
         Go("Passive");

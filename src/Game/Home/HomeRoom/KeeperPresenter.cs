@@ -8,6 +8,9 @@ public sealed class KeeperPresenter : GameComponent
     RoomInteriorContextCheck homeRoomGameContextCheck = null!;
     bool isMessagePending;
 
+    /// <summary>Where the keeper was at the last message; null before the first one of a login.</summary>
+    bool? wasAway;
+
     public required SceneObject keeperImage { get; init; }
 
     static bool IsOn => Service<ConfigurationManager>().Get<ReleaseFeatures>().KeeperFeature;
@@ -20,9 +23,10 @@ public sealed class KeeperPresenter : GameComponent
         if (!IsOn) return;
         homeRoomGameContextCheck.OnActivate(_ =>
         {
-            if (isMessagePending) Notify();
+            if (isMessagePending) StartRoutine(News.ShowWhenAlone(Owner, NotifyIfPending));
         });
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
+        Events<SystemEvents>().AccountDataUnavailable += () => wasAway = null;
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Service<ILocalHub>().EvtOnKeeperAdded += OnKeeperAdded;
         Service<ILocalHub>().EvtOnKeeperRemoved += OnKeeperRemoved;
@@ -38,16 +42,22 @@ public sealed class KeeperPresenter : GameComponent
     /// <summary>Shows whether the keeper is away or back. On other screens the message is deferred until the player returns to the room.</summary>
     public void Notify()
     {
+        wasAway = Account?.MyKeeper?.NotAtHome;
         isMessagePending = !homeRoomGameContextCheck.ContextActive;
         if (!isMessagePending && Account is { Level: >= FirstLevel, MyKeeper: { } keeper }) Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(
             keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack, null, null);
+    }
+
+    void NotifyIfPending()
+    {
+        if (isMessagePending) Notify();
     }
 
     void OnAccountDataAvailable(AccountData account)
     {
         Debug.Log(this, account.MyKeeper is { } own ? $"Keeper at home: {!own.NotAtHome}" : "No Keeper present");
         SetKeeperVisible(IsKeeperAtHome(account));
-        Notify();
+        if (wasAway is null || wasAway != account.MyKeeper?.NotAtHome) Notify(); // a lost connection that returns is no news
     }
 
     void OnLevelChanged(byte level)

@@ -20,7 +20,7 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
             isAtHome = name == nameof(HomeRoomGameContext);
-            AnnounceOnce();
+            AnnounceIfNew();
         };
         Events<SystemEvents>().SpecialSeasonedEventPhase += (eventCode, phase, secondsLeft) =>
         {
@@ -47,18 +47,27 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
     {
         lixiTimer.Set(secondsLeft);
         OnLixiEventActive(phase != SeasonedEventPhase.None, phase);
-        if (phase == SeasonedEventPhase.Announce) AnnounceOnce();
+        if (phase == SeasonedEventPhase.Announce) AnnounceIfNew();
         else if (Service<HomeAccountDataProvider>().Data is { } account && IsAnnouncedTo(account)) UserValues.Set(AnnouncedKey, account.Id, false);
+    }
+
+    void AnnounceIfNew()
+    {
+        if (FindListener() is not null) StartRoutine(News.ShowWhenAlone(Owner, AnnounceOnce));
     }
 
     /// <summary>Remembers the announcement until the next phase, also if the game is closed meanwhile.</summary>
     void AnnounceOnce()
     {
-        if (currentEventPhase != SeasonedEventPhase.Announce || !isAtHome) return;
-        if (Service<HomeAccountDataProvider>().Data is not { } account || IsAnnouncedTo(account)) return;
+        if (FindListener() is not { } account) return;
         UserValues.Set(AnnouncedKey, account.Id, true);
         Lixi.OpenLixiAnnounceWindow?.Invoke();
     }
+
+    /// <summary>The player, if at home and not told yet.</summary>
+    AccountData? FindListener() =>
+        currentEventPhase == SeasonedEventPhase.Announce && isAtHome && Service<HomeAccountDataProvider>().Data is { } account
+        && !IsAnnouncedTo(account) ? account : null;
 
     static bool IsAnnouncedTo(AccountData account) => UserValues.Get(AnnouncedKey, account.Id, otherwise: false);
 }

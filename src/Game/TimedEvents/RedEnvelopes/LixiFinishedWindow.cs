@@ -41,6 +41,11 @@ public sealed class LixiFinishedWindow() : EventWindow<LixiEvents>(
 
     void OpenIfDue()
     {
+        if (isDue && isAtHome) StartRoutine(News.ShowWhenAlone(Owner, SayGoodbye));
+    }
+
+    void SayGoodbye()
+    {
         if (!isDue || !isAtHome) return;
         isDue = false;
         Lixi.OpenLixiFinishedWindow?.Invoke();

@@ -11,7 +11,7 @@ static class SeasonedEventButtonView
         _ = plaque.Children[0][new SeasonedEventImage { spriteCode = SpriteCode.SeasonedButtonImage }];
         return plaque
         [
-            Box("Timer").Size(126, 40).At(Bottom, 0, 2)
+            Box("Timer").Size(150, 40).At(Bottom, 0, 2)
             [
                 new Frame(),
                 new SeasonedEventImage { spriteCode = SpriteCode.SeasonedButtonTimerImage },
