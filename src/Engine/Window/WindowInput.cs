@@ -8,8 +8,15 @@ namespace Engine;
 /// <summary>Passes SDL mouse and keyboard events to the scene.</summary>
 sealed unsafe class WindowInput(SDL_Window* window)
 {
+    /// <summary>
+    /// In nanoseconds: a press that follows a release this soon is the same click again. Window managers on X11 that raise a window by
+    /// clicking pass on very short clicks twice, as touchpads and remote desktops send them.
+    /// </summary>
+    const ulong EchoTime = 10_000_000;
+
     ITextReceiver? focus;
     SDL_Rect textInputArea;
+    (SDLButton Button, ulong At) lastRelease;
 
     public void Handle(SDL_Event sdlEvent, LiveEditing game)
     {
@@ -18,11 +25,14 @@ sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 game.Do(PlaceOf(sdlEvent.motion.x, sdlEvent.motion.y), static (scene, place) => scene.Display.Pointer.Move(place));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsEcho(sdlEvent.button):
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IdOf(sdlEvent.button.Button) is { } id:
                 var pressed = (Place: PlaceOf(sdlEvent.button.x, sdlEvent.button.y), Id: id);
                 game.Do(pressed, static (scene, button) => scene.Display.Pointer.Down(button.Place, button.Id));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IdOf(sdlEvent.button.Button) is { } id:
+                lastRelease = (sdlEvent.button.Button, sdlEvent.button.timestamp);
                 var released = (Place: PlaceOf(sdlEvent.button.x, sdlEvent.button.y), Id: id);
                 game.Do(released, static (scene, button) => scene.Display.Pointer.Up(button.Place, button.Id));
                 break;
@@ -75,6 +85,8 @@ sealed unsafe class WindowInput(SDL_Window* window)
         var size = upperRight - lowerLeft;
         return new() { x = (int)lowerLeft.X, y = (int)(PixelHeight / density - upperRight.Y), w = (int)size.X, h = (int)size.Y };
     }
+
+    bool IsEcho(SDL_MouseButtonEvent press) => press.Button == lastRelease.Button && press.timestamp - lastRelease.At < EchoTime;
 
     static int? IdOf(SDLButton button) => button switch
     {

@@ -9,6 +9,9 @@ public sealed partial class SchoolScreen : GameComponent
     string? currentPanelName;
     bool contextActivated;
 
+    /// <summary>What the open screen was last filled for.</summary>
+    (bool Available, long SchoolId) shownState;
+
     public required SceneObject titleSchool { get; init; }
     public required SceneObject titleRating { get; init; }
 
@@ -37,9 +40,11 @@ public sealed partial class SchoolScreen : GameComponent
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
     static HomeSchoolAccountProvider Provider => Service<HomeSchoolAccountProvider>();
     static AccountData? Account => Service<HomeAccountDataProvider>().Data;
+    static (bool Available, long SchoolId) State => (Provider.School.available, Account?.SchoolId ?? 0);
 
     public void Setup()
     {
+        shownState = State;
         SetupTitle();
         SetupTabButtons();
         SetupPanels();
@@ -80,7 +85,7 @@ public sealed partial class SchoolScreen : GameComponent
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<SystemEvents>().AccountDataUnavailable += () => currentPanelName = null;
         Events<RoomEvents>().WindowPanelSwitched += OnWindowPanelSwitched;
-        SchoolEvents.SchoolBecameAvailable += _ => currentPanelName = null;
+        SchoolEvents.SchoolBecameAvailable += _ => OnSchoolBecameAvailable();
         SchoolEvents.CreateSchoolButtonPressed += () => Open(newSchoolTabButton, instead: schoolRatingTabButton);
         SchoolEvents.BrowseSchoolsButtonPressed += () => Open(schoolRatingTabButton, instead: newSchoolTabButton);
         SubscribeToActions();
@@ -105,6 +110,13 @@ public sealed partial class SchoolScreen : GameComponent
     {
         contextActivated = name == nameof(SchoolGameContext);
         if (contextActivated) Setup();
+    }
+
+    /// <summary>Also heard after each reconnection, during which the player may have lost the school that is still shown.</summary>
+    void OnSchoolBecameAvailable()
+    {
+        currentPanelName = null;
+        if (contextActivated && shownState != State) Setup();
     }
 
     void OnWindowPanelSwitched(string category, string name)

@@ -82,9 +82,12 @@ public sealed class SchoolStateTests : IDisposable
         player.Ask(Hub.JoinSchool(MySchool));
         player.Wait(0.5);
         Assert.Equal(MySchool, School.school.MasterUserId);
+        player.Press<OpenSchoolScreenButton>();
+        Assert.True(player.Sees(Terms.Screens.SchoolScreen_MySchoolTab));
         Hub.OnAuthorizationSuccess(new() { Id = OwnId, Level = 3, TutorialFinished = true });
         player.Wait(2);
         Assert.Equal((0, 0), (School.school.MasterUserId, School.members.Count));
+        Assert.True(player.Sees(Terms.Screens.SchoolScreen_EmptySchoolTab));
     }
 
     public void Dispose() => player.Dispose();

@@ -107,6 +107,9 @@ public sealed class WorldTreeTests : IDisposable
         player.Press(player.The<PopupPositioner>().Owner.Children.First(child => child.Name == "Outside"));
         Assert.False(player.Sees(Terms.Screens.WorldTree_BecomeRootButton));
         player.Press(Node(Own).Owner);
+        player.Press(EditKey.Escape);
+        Assert.False(player.Sees(Terms.Screens.WorldTree_BecomeRootButton));
+        player.Press(Node(Own).Owner);
         Assert.True(player.Sees(Terms.Screens.WorldTree_BecomeRootButton));
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(HomeRoomGameContext), 0);
         player.Wait(1);

@@ -50,11 +50,11 @@ sealed class VirtualScreen : IDisposable
         return found!.Split('\n')[^1];
     }
 
-    /// <summary>Clicks and holds for 0.1 s: the window manager reports a click of zero length twice.</summary>
+    /// <summary>Clicks without holding, which the window manager reports twice.</summary>
     /// <param name="place">Pixels from the window's lower left corner.</param>
     public void Click(string window, Vector2 place) =>
         Xdotool("mousemove", "--window", window, $"{place.X:0}", $"{AreaOf(window).Height - place.Y:0}",
-            "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mouseup", "1");
+            "sleep", "0.1", "click", "1");
 
     public void Press(string key) => Xdotool("key", key);
 

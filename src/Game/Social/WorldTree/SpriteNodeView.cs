@@ -20,7 +20,7 @@ static class SpriteNodeView
                 [new Image().As(out var anonymousClass1Item), new WorldItemEntityPresentation().As(out var class1ItemPresentation)],
             Image(Art.Ui.Tree.Cloud, Width * 0.72f).At(Bottom, 0, -30).As(out Image cloud)[new SpriteFader { spriteRenderer = cloud }.As(out var clouds)],
             Image(Art.Ui.Tree.Home, 76).At(TopRight, -14, -20).Off().As(out Image homeIndicator),
-            FittedLabel("", Skin.Caption, margin: -24).At(Bottom, 0, -52).As(out Text nickText),
+            FittedLabel("", Skin.Caption, margin: -50).At(Bottom, 0, -52).As(out Text nickText),
             Label("", Skin.SmallPrice).At(Bottom, 0, -82).As(out Text powerText),
             new BoxCollider(new(Width)),
             new SpriteNode
