@@ -9,8 +9,12 @@ public sealed class FamilyTree(Accounts accounts) : IRules
     internal List<Account> ChildrenOf(Account parent) => Ordered(account => account.TreeParentId == parent.Data.Id);
 
     /// <summary>All accounts with the same parent, including this one, ordered by id. Roots are each other's siblings.</summary>
-    internal List<Account> SiblingsOf(Account account) =>
-        ParentOf(account) is { } parent ? ChildrenOf(parent) : Ordered(other => ParentOf(other) is null);
+    internal List<Account> SiblingsOf(Account account)
+    {
+        if (ParentOf(account) is { } parent) return ChildrenOf(parent);
+        var ids = accounts.All.Select(other => other.Data.Id).ToHashSet(); // finding each parent by itself takes too long with thousands of players
+        return Ordered(other => !ids.Contains(other.TreeParentId ?? 0));
+    }
 
     /// <summary>The account, its parent and so on, up to the root.</summary>
     internal IEnumerable<Account> Upwards(Account account)
