@@ -96,10 +96,15 @@ public sealed class TimedEventRobotTests : IDisposable
     void CloseWindows()
     {
         while (player.The<LevelCongratulationWindow>().Owner.IsShown) player.CloseLevelUpWindows();
-        while (player.All<UIButtonActor>().LastOrDefault(IsFarewell) is { } button) // in the foremost window
+        do player.Wait(1); // each window opens when the one before it has closed
+        while (player.DismissPopUp() || CloseForemost());
+
+        bool CloseForemost()
         {
+            if (player.All<UIButtonActor>().LastOrDefault(IsFarewell) is not { } button) return false;
             if (button is PrizeShareGetButton) shares++;
             player.Press(button.Owner);
+            return true;
         }
 
         static bool IsFarewell(UIButtonActor button) => button.Owner.IsShown

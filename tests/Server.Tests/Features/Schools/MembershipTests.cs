@@ -67,7 +67,7 @@ public sealed class MembershipTests : SchoolTest
         var ((pupil, pupilId), (stranger, strangerId)) = (Newcomer(), Newcomer());
         Assert.True(game.Wait(stranger.JoinSchool(ClosedSchool)));
         foreach (var other in new[] { pupil, stranger }) Assert.True(game.Wait(other.JoinSchool(me)));
-        heard.Clear();
+        ForgetHeard();
 
         Assert.True(game.Wait(hub.AcceptSchoolApplication(pupilId)));
         Assert.True(game.Wait(hub.DeclineSchoolApplication(strangerId)));

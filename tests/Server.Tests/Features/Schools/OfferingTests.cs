@@ -13,7 +13,7 @@ public sealed class OfferingTests : SchoolTest
         game.Wait(hub.JoinSchool(OpenSchool));
         Refuses(ServerError.P_InvalidEdificationParameterLK, hub.AcceptEdification(9));
         var (coins, before) = (Coins, game.Wait(hub.GetSchoolData(OpenSchool)).Glory);
-        heard.Clear();
+        ForgetHeard();
         Assert.True(game.Wait(hub.AcceptEdification(Candle)));
         Assert.Equal((coins - 40, before + 15), (Coins, game.Wait(hub.GetSchoolData(OpenSchool)).Glory));
         Assert.Equal(["plinth ready in 12 h", "glory", "days: 15"], heard);
@@ -33,7 +33,7 @@ public sealed class OfferingTests : SchoolTest
         Assert.True(game.Wait(hub.AcceptEdification(Candle)));
         server.Do("plinth me");
         Assert.True(game.Wait(hub.AcceptEdification(Candle)));
-        heard.Clear();
+        ForgetHeard();
         server.LetPass(12 * Hour - 1);
         game.Wait(hub.WhoAmI());
         Assert.DoesNotContain("plinth ready", heard);
@@ -41,10 +41,10 @@ public sealed class OfferingTests : SchoolTest
         game.WaitUntil(() => heard.Contains("plinth ready"));
         Assert.True(game.Wait(hub.AcceptEdification(Candle)));
 
-        heard.Clear();
+        ForgetHeard();
         StayAway(Hour / 2);
         Assert.Equal(["plinth ready in 23 h", "days: 30, 15"], heard[^2..]);
-        heard.Clear();
+        ForgetHeard();
         StayAway(30 * Day);
         Assert.Equal(["plinth ready", "days: "], heard[^2..]);
     }

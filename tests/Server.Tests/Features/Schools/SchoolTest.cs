@@ -67,6 +67,13 @@ public abstract class SchoolTest : ServerTest
         Assert.Equal(ReasonCode.Ok, game.Wait(back.AuthorizeKey(guest.Login, "device", guest.Key)));
     }
 
+    /// <summary>Forgets what the player has been told so far, including what is still on its way.</summary>
+    protected void ForgetHeard()
+    {
+        game.Wait(hub.WhoAmI());
+        heard.Clear();
+    }
+
     protected T Ask<T>(Func<Server.World, T> question)
     {
         T answer = default!;

@@ -11,7 +11,7 @@ public sealed class SchoolVisitTests : SchoolTest
         LetPass(3);
         Assert.Equal(1, Applicants());
         game.Wait(hub.GetStoreCrestElements());
-        heard.Clear();
+        ForgetHeard();
         server.LetPass(5 * 60 - 20);
         server.LetPass(10);
         Assert.Empty(heard);
@@ -33,7 +33,7 @@ public sealed class SchoolVisitTests : SchoolTest
     {
         Found(autoApprove: true);
         server.Do("glory me 100");
-        heard.Clear();
+        ForgetHeard();
         StayAway(14 * Day);
 
         Assert.Equal(["plinth ready", "days: 100"], heard);
