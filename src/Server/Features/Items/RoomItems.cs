@@ -22,20 +22,19 @@ public sealed class RoomItems(Storeroom storeroom, ItemPower power, Push push) :
         if (player.RoomItem(itemId) is not null) throw new Refusal(ServerError.P_AlreadyInRoomLK);
         var item = player.Data.StoreroomItems.Find(item => item.Id == itemId) ?? throw new Refusal(ServerError.P_NoItemLK);
         storeroom.Remove(player, item);
-        MakePlace(player, item.Class);
         Place(player, item);
     }
 
-    /// <summary>Moves the room's item of this class to the storeroom, or refuses if that is full.</summary>
-    internal void MakePlace(Player player, byte itemClass)
+    /// <summary>Refuses if the room has an item of this class that the storeroom cannot take.</summary>
+    internal static void RequirePlaceFor(Player player, byte itemClass)
     {
-        if (player.RoomItems().FirstOrDefault(item => item.Class == itemClass) is not { } former) return;
-        if (!Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_NoRoomInStoreroomLK);
-        MoveToStoreroom(player, former);
+        if (FindInRoom(player, itemClass) is not null && !Storeroom.HasRoom(player)) throw new Refusal(ServerError.P_NoRoomInStoreroomLK);
     }
 
+    /// <summary>Puts an item into the room. One of the same class moves to the storeroom.</summary>
     internal void Place(Player player, Item item)
     {
+        if (FindInRoom(player, item.Class) is { } former) MoveToStoreroom(player, former);
         RoomListOf(player, item).Add(item);
         if (item.Decoration) push.To(player).OnItemAddedToDecorations(item);
         else push.To(player).OnItemAddedToLounge(item);
@@ -49,6 +48,8 @@ public sealed class RoomItems(Storeroom storeroom, ItemPower power, Push push) :
         else push.To(player).OnItemRemovedFromLounge(item.Id);
         storeroom.Add(player, item);
     }
+
+    static Item? FindInRoom(Player player, byte itemClass) => player.RoomItems().FirstOrDefault(item => item.Class == itemClass);
 
     static List<Item> RoomListOf(Player player, Item item) => item.Decoration ? player.Data.DecorationItems : player.Data.LoungeItems;
 }

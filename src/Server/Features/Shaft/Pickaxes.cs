@@ -28,7 +28,7 @@ public sealed class Pickaxes(
 
     void Equip(Player player, StoreItem offer)
     {
-        roomItems.MakePlace(player, offer.Class);
+        RoomItems.RequirePlaceFor(player, offer.Class);
         var pickaxe = itemFactory.Make(items.Row(offer), player.Data.Level);
         roomItems.Place(player, pickaxe);
         player.Shaft.PickaxeId = pickaxe.Id;

@@ -35,7 +35,7 @@ public sealed class RoomTests : ServerTest
             old = data.LoungeItems[0].Id;
             data.StoreroomItems.Add(NewItem(1, itemClass: 1, power: 30));
             data.StoreroomItems.Add(NewItem(2, itemClass: 10));
-            data.MaxStoreroomStorage = 2;
+            data.MaxStoreroomStorage = 1; // it may hold more, since the table can change
         });
 
         game.Wait(hub.MoveItemToLounge(1));
