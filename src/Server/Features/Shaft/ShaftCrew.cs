@@ -12,15 +12,6 @@ public sealed class ShaftCrew(Neighbours neighbours, Calendar calendar, ShaftTab
         shaft.KnownFriends = friends.Count;
     }
 
-    [Command("diggers ID COUNT: so many neighbours dig with the player in the mine shaft")]
-    internal string Diggers(Player player, byte count)
-    {
-        if (player.Shaft.Crew.Count == 0) throw new UsageException("The player has no pickaxe yet");
-        player.Shaft.Crew.Clear();
-        Add(player, count + 1);
-        return $"{Full(player)} neighbours dig, which is level {NextLevel(player)}";
-    }
-
     internal void Gather(Player player)
     {
         player.Shaft.KnownFriends = player.Circle.Friends.Count;
@@ -45,7 +36,7 @@ public sealed class ShaftCrew(Neighbours neighbours, Calendar calendar, ShaftTab
     /// <summary>The level of the next round, if the crew stays as it is.</summary>
     internal int NextLevel(Player player) => table.LevelWith(Digging(player));
 
-    void Add(Player player, int count)
+    internal void Add(Player player, int count)
     {
         var crew = player.Shaft.Crew;
         var friends = player.Circle.Friends.Where(Friends.IsOwn).Select(friend => friend.Id).ToHashSet();

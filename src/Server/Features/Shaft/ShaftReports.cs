@@ -4,9 +4,11 @@ namespace Server;
 
 /// <summary>Answers what the shaft's screen asks. For a shaft that the player is not in, the answers are empty.</summary>
 public sealed class ShaftReports(
-    World world, Calendar calendar, ShaftTable table, ShaftTimer timer, Accounts accounts, Neighbours neighbours, ShaftCrew crew, Pickaxes pickaxes,
+    World world, Calendar calendar, ShaftTable table, EventTable events, Accounts accounts, Neighbours neighbours, ShaftCrew crew, Pickaxes pickaxes,
     ItemTable items, ItemFactory itemFactory) : IRules
 {
+    int LastRound => events.Row(Shaft.Code).Phases.Max(phase => phase.Round);
+
     public ShaftEfficiencyLevel[] GetShaftEfficiencyLevels() =>
         Array.ConvertAll(table.Levels, row => new ShaftEfficiencyLevel { Level = row.Level, Referral1Count = row.Referral1Count, Share = row.Share });
 
@@ -95,7 +97,7 @@ public sealed class ShaftReports(
     {
         var state = calendar.StateOf(player, Shaft.Code);
         if (state.Phase is not (Round or Claim)) return [];
-        var round = state.Phase == Claim ? timer.LastRound : state.Round;
+        var round = state.Phase == Claim ? LastRound : state.Round;
         return
         [
             .. world.Players.Where(other => other == player || calendar.StateOf(other, Shaft.Code).Phase == Round).Select(Describe),
@@ -122,7 +124,7 @@ public sealed class ShaftReports(
         var offer = pickaxes.Offers[(int)(thrift * thrift * pickaxes.Offers.Length)];
         var pickaxe = itemFactory.Preview(items.Row(offer));
         var gems = offer.Price.Premium;
-        for (var upgrades = fate.Next(3) * round / timer.LastRound; upgrades > 0; upgrades--)
+        for (var upgrades = fate.Next(3) * round / LastRound; upgrades > 0; upgrades--)
         {
             gems += pickaxes.FeeFor(pickaxe).Premium;
             pickaxe.Level++;
@@ -130,7 +132,7 @@ public sealed class ShaftReports(
         return (gems, 1 + fate.Next(3) * round, pickaxe);
     }
 
-    bool IsLastRound(EventState state) => state.Round == timer.LastRound;
+    bool IsLastRound(EventState state) => state.Round == LastRound;
 
     static ShaftEventStatus.Running StatusOf(EventPhase phase) => phase switch
     {
