@@ -151,8 +151,10 @@ public sealed class WorldTreeTests : IDisposable
         player.Proxy.SetState(FaultyProxy.State.Cut);
         player.Wait(1);
         player.Do($"friend {Own}");
+        var account = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data;
         player.Proxy.SetState(FaultyProxy.State.Good);
-        player.Wait(15);
+        player.WaitUntil(() => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data != account);
+        player.Wait(3);
         Assert.True(Climbs(Up));
     }
 

@@ -35,8 +35,9 @@ public sealed class RedEnvelopeTests : IDisposable
         {
             player.EnterAsGuest();
             Assert.Equal((false, false), (player.The<LixiAnnounceWindow>().Owner.IsShown, AreButtonsShown));
+            var account = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data;
             EVGlobal.Instance.Get<ILocalHub>().Reconnect(); // the server tells the phase once more
-            player.Wait(12);
+            player.WaitUntil(() => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data != account);
             player.ComeHome();
             Assert.False(player.The<LixiFinishedWindow>().Owner.IsShown);
             Go("Active");

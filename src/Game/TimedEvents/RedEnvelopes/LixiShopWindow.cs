@@ -44,11 +44,7 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
         };
     }
 
-    protected override void Open()
-    {
-        (regularWithdrawLixiPanel.Active, lockedWithdrawLixiPanel.Active) = (Features.WithdrawLixiFeature, !Features.WithdrawLixiFeature);
-        OpenAt(Terms.Screens.LixiShopWindow_ShopTab);
-    }
+    protected override void Open() => OpenAt(Terms.Screens.LixiShopWindow_ShopTab);
 
     void OpenAt(Term tab)
     {
@@ -59,6 +55,7 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
         }
         if (!Element.IsVisible)
         {
+            (regularWithdrawLixiPanel.Active, lockedWithdrawLixiPanel.Active) = (Features.WithdrawLixiFeature, !Features.WithdrawLixiFeature);
             base.Open();
             FillListsAsync().Forget("Filling the acorn shop");
         }

@@ -22,7 +22,7 @@ public abstract class SchoolTest : ServerTest
         Listen(hub);
     }
 
-    /// <summary>The connection on which the player is logged in.</summary>
+    /// <summary>The connection on which the player is logged in. Reading the base's restores the game's synchronization context.</summary>
     protected new ILocalHub hub => base.hub is var first && back is null ? first : back;
 
     protected UserSchool Mine => game.Wait(hub.GetSchoolData(me));

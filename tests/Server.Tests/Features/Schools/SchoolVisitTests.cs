@@ -14,6 +14,7 @@ public sealed class SchoolVisitTests : SchoolTest
         ForgetHeard();
         server.LetPass(5 * 60 - 20);
         server.LetPass(10);
+        game.Wait(hub.WhoAmI());
         Assert.Empty(heard);
         LetPass(60);
         Assert.Equal(3, Applicants());

@@ -160,10 +160,11 @@ public sealed class ShaftTests : ServerTest
     public void A_friend_who_accepts_an_invitation_digs_at_once()
     {
         Buy(offers[0]);
-        var before = game.Wait(hub.GetShaftEventStatus(eventId)).ReferralsCount;
+        server.Change(world => world.Players[0].Shaft.Crew = [201]); // who accepts no invitation
+        Assert.Equal(0, game.Wait(hub.GetShaftEventStatus(eventId)).ReferralsCount);
         server.Do("friend me");
         server.Beat<ShaftCrew>();
-        Assert.InRange(game.Wait(hub.GetShaftEventStatus(eventId)).ReferralsCount, before, before + 1); // the friend may have dug before
+        Assert.Equal(1, game.Wait(hub.GetShaftEventStatus(eventId)).ReferralsCount);
     }
 
     double Gems => Balance.Premium;
