@@ -48,6 +48,18 @@ public sealed class AccountHudTests : IDisposable
     }
 
     [Fact]
+    public void The_highest_level_promises_no_next_one()
+    {
+        Hub.OnLevelChanged(10);
+        Hub.OnExperienceAmountChanged(45_000, 100_000);
+        player.CloseLevelUpWindows();
+        Assert.True(player.Sees(45_000.Grouped()));
+        Assert.Equal(1, player.The<GeneralAccountInterface>().accountExperienceProgressBar.Owner.Get<Frame>().FillAmount);
+        player.Press<HomeStarButton>();
+        Assert.False(player.Sees(Terms.Screens.AccountInfoWindow_NextLevelLabel));
+    }
+
+    [Fact]
     public void The_longest_name_pushes_nothing_out_of_its_place()
     {
         player.Press<HomeStarButton>();

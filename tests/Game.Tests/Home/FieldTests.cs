@@ -31,6 +31,7 @@ public sealed class FieldTests : IDisposable
 
         Drop(1, on: player.The<CauldronDropField>());
         Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1, 10)));
+        var promised = ulong.Parse(player.The<BrewPreview>().Experience.Content.ToString());
         player.Press<BrewButton>();
         player.Wait(70);
         Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
@@ -39,7 +40,8 @@ public sealed class FieldTests : IDisposable
         player.Press<TemporaryPotionButton>();
         player.Press<SellPotionButton>();
         Assert.False(player.The<PotionBrewedDialog>().Owner.IsShown);
-        Assert.True(Account.Balance.Ingame > coins && Account.Experience > experience);
+        Assert.True(Account.Balance.Ingame > coins);
+        Assert.Equal(experience + promised, Account.Experience);
     }
 
     [Fact]

@@ -150,6 +150,27 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void The_map_opens_at_the_newest_place_and_later_where_it_was_left()
+    {
+        EVGlobal.Instance.Get<Preferences>().SetFloat("WorldmapZoomFactor", 0.6f);
+        player.Change(world => world.Players[0].Data.Level = 10);
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            player.Press<WorldMapButton>();
+            var (newest, view) = (Pointers[^1].Transform.WorldPosition, Camera.View);
+            Assert.True(Vector2.Abs(newest - view.Center) is var distance && distance.X < view.Size.X / 2 && distance.Y < view.Size.Y / 2);
+
+            player.Drag(Pointers[^1].Owner, new(300, 0));
+            var place = Camera.Transform.WorldPosition;
+            Assert.NotEqual(view.Center, place);
+            player.Press<WorldMapCloseButton>();
+            player.Press<WorldMapButton>();
+            Assert.Equal(place, Camera.Transform.WorldPosition);
+        });
+    }
+
+    [Fact]
     public void A_zoom_that_starts_while_the_map_is_left_does_not_reach_the_room()
     {
         var room = (Camera.OrthographicSize, Camera.Transform.WorldPosition);

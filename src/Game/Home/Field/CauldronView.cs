@@ -67,10 +67,19 @@ static class CauldronView
     static SceneObject Brewing() =>
         Box("Brewing").Fill()
         [
-            Row(gap: 12).On(280, 340)
+            Row(gap: 16).On(280, 300)
             [
-                Image(Art.Ui.Icons.Clock, 92),
-                Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { timerText = countdown }]
+                Box("Potion").Size(150, 150)[new EntityPresentationTemporaryPotionUI().As(out var picture)],
+                LeftColumn(gap: 4)
+                [
+                    Box("Name").Size(330, 48)[FittedLabel("", Skin.LargeCaption, margin: 0).At(Left).As(out Text name)],
+                    Row(gap: 12)
+                    [
+                        Image(Art.Ui.Icons.Clock, 68),
+                        Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { timerText = countdown }]
+                    ]
+                ],
+                new BrewingPotion { Picture = picture, Name = name }
             ],
             Box("Haste").Fill()
             [

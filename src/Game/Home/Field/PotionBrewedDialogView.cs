@@ -17,13 +17,13 @@ static class PotionBrewedDialogView
                 Column(gap: 8)
                 [
                     Label("", Skin.Message).As(out Text saleGain),
-                    Button(Terms.Screens.PotionBrewedDialog_SellPotionButton).Size(340, 84)
+                    Button(Terms.Screens.PotionBrewedDialog_SellPotionButton, Skin.Green).Size(340, 84)
                         [new BrewedPotionButtonActivator(), new SellPotionButton().As(out var sell)]
                 ],
                 Column(gap: 8)
                 [
                     Label("", Skin.Message).As(out Text storageGain),
-                    Button(Terms.Screens.PotionBrewedDialog_StorePotionButton, Skin.Green).Size(340, 84)
+                    Button(Terms.Screens.PotionBrewedDialog_StorePotionButton).Size(340, 84)
                         [new BrewedPotionButtonActivator(), new StorePotionButton().As(out var store)],
                     new StorePotionButtonActivator()
                 ]
