@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>The world map, and the game levels that a new account level opens.</summary>
