@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>Shows the player's experience and the share of it that the next level needs.</summary>
-public class ExperienceDisplay : AccountDisplay
+/// <summary>Shows the player's experience on a bar that fills up to the next level.</summary>
+public sealed class ExperienceDisplay : AccountDisplay
 {
     public required Text Experience { get; init; }
     public required ProgressBar Bar { get; init; }
