@@ -1,14 +1,18 @@
 namespace Game;
 
-/// <summary>One ingredient of a receipt. The amounts are below the picture because they get wide for large quantities.</summary>
+/// <summary>One ingredient of a receipt: picture, amounts and name.</summary>
 static class ReceiptIngredientEntryView
 {
     public static SceneObject Build() =>
         Box("ReceiptIngredientEntry")
         [
-            Box("Material").Size(52, 52).At(Top)[new EntityPresentationUserMaterialUI().As(out var material)],
-            Amount().At(Bottom).As(out MaterialAmount amount),
-            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount }
+            Row(gap: 4).At(Top)
+            [
+                Box("Material").Size(50, 50)[new EntityPresentationUserMaterialUI().As(out var material)],
+                Amount().As(out MaterialAmount amount)
+            ],
+            FittedLabel("", Skin.Quiet with { Size = 20 }, margin: 0).At(Bottom).As(out Text name),
+            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount, Name = name }
         ];
 
     /// <summary>The "owned/needed" label; the owned amount is green when it suffices, otherwise red.</summary>

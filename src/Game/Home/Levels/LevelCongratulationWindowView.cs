@@ -3,13 +3,13 @@ namespace Game;
 static class LevelCongratulationWindowView
 {
     public static SceneObject Build() =>
-        Box("LevelCongratulationWindow").Size(900, 440).At(Middle, 0, 236)
+        Box("LevelCongratulationWindow").Size(900, 390).At(Middle, 0, 211)
         [
             new WindowElement(),
             new Backdrop(Skin.Dimmed),
             CongratulationRays(1300).At(Top, 0, -890),
             Sparks(460).At(Top, 0, -240).As(out ParticleSystem sparks),
-            Panel(900, 440),
+            Panel(900, 390),
             LevelStar("5", 450).At(Top, 0, -460).Saying(out var levelText).As(out SceneObject star),
             Ribbon(Terms.Screens.LevelCongratulationWindow_Title, 900),
             Living(Art.Ui.Creatures.Keeper, 230).At(TopLeft, -84, -208),
