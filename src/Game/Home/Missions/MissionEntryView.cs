@@ -13,12 +13,12 @@ static class MissionEntryView
             [
                 Sheet(Skin.Card(Rarity.Common)).Fill(),
                 Pin(),
-                Image(Art.Ui.Kit.Shadow, 150).At(Top, 0, 176),
-                Box("Picture").Size(164, 164).At(Top, 0, 36)[new EntityPresentationUserMissionUI().As(out var picture)],
+                Image(Art.Ui.Kit.Shadow, 150).At(Top, 0, 168),
+                Box("Picture").Size(164, 164).At(Top, 0, 30)[new EntityPresentationUserMissionUI().As(out var picture)],
                 Image(Art.Ui.Icons.Check, 96).At(Top, 56, 116).As(out SceneObject doneMark),
-                Label("", Skin.Body, width: Inside).At(Top, 0, 212).As(out Text missionName),
+                Label("", Skin.Body, width: Inside).At(Top, 0, 202).As(out Text missionName),
                 MaterialReward(out var materialPicture, out var materialAmount).At(TopLeft, -6, 126).As(out SceneObject material),
-                Box("Info").Size(Inside, 116).At(Bottom, 0, 116)
+                Box("Info").Size(Inside, 116).At(Bottom, 0, 112)
                 [
                     // Both pads show reward and time; they differ in which of the two stands out.
                     Box("RewardPad").Fill().As(out SceneObject rewardPad)
