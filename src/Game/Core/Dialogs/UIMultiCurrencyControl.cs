@@ -83,7 +83,7 @@ public sealed class UIMultiCurrencyControl : AmountControl
 
     void ShowWhetherPayable()
     {
-        var isTooDear = Service<HomeAccountDataProvider>().Data is { } account && !account.Balance.Covers(shown);
+        var isTooDear = Service<HomeAccountDataProvider>()?.Data is { } account && !account.Balance.Covers(shown);
         textValue.Color = isTooDear ? Skin.TooDear : textValue.Style.Color;
     }
 

@@ -17,7 +17,7 @@ static class MissionEntryView
                 Box("Picture").Size(164, 164).At(Top, 0, 30)[new EntityPresentationUserMissionUI().As(out var picture)],
                 Image(Art.Ui.Icons.Check, 96).At(Top, 56, 116).As(out SceneObject doneMark),
                 Label("", Skin.Body, width: Inside).At(Top, 0, 202).As(out Text missionName),
-                MaterialReward(out var materialPicture, out var materialAmount).At(TopLeft, -6, 126).As(out SceneObject material),
+                MaterialReward(out var materialPicture, out var materialAmount).At(TopLeft, -6, 106).As(out SceneObject material),
                 Box("Info").Size(Inside, 116).At(Bottom, 0, 112)
                 [
                     // Both pads show reward and time; they differ in which of the two stands out.
@@ -63,7 +63,7 @@ static class MissionEntryView
         ];
 
     static SceneObject Reward(out Text sum) =>
-        Box("Reward").Size(Inside, 68).At(Top, 0, -10)
+        Box("Reward").Size(Inside, 74).At(Top, 0, -14)
         [
             Label(Terms.Screens.MissionWindow_RewardLabel, Skin.Quiet).At(Top),
             FittedLabel("", Skin.Message, margin: 8).At(Bottom).As(out sum)
