@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game;
 
 /// <summary>What the tutorial's stand-in for the server answers in each phase.</summary>
@@ -34,6 +36,8 @@ public sealed class TutorialPhaseSettings
     public float IntrinsicPower { get; init; }
     public float FullPower { get; init; }
 
+    [JsonIgnore]
     public StoreItem[] PurchaseableItems => [.. purchaseableItems.Select(item => item.StoreItem)];
+
     internal MultiCurrency NewBalance => new() { Premium = NewPremiumBalance, Ingame = NewIngameBalance };
 }
