@@ -56,6 +56,7 @@ static class HudView
                     new StoreroomWindowButton(),
                     new StoreroomButtonInterfaceActivator(),
                     new StoreroomDropSite(),
+                    new ArrowTarget(Landmark.Storeroom),
                     new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
                     Notifier()[new StoreroomNotifier()]
                 ],
@@ -69,8 +70,10 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
                     [new MonsterRosterButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)[new WorldMapButton(), new WorldMapButtonInterfaceActivator()]
+                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
+                    [new ShopWindowButton(), new ShopWindowButtonInterfaceActivator(), new ArrowTarget(Landmark.Shop)],
+                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)
+                    [new WorldMapButton(), new WorldMapButtonInterfaceActivator(), new ArrowTarget(Landmark.Map)]
             ],
             VillagePanelView.Build(),
             InventoryPanelView.Build()

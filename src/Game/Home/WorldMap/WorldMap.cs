@@ -18,6 +18,9 @@ public sealed class WorldMap : GameComponent
     public required WorldMapMarks Marks { get; init; }
     public required WorldMapZoom Zoom { get; init; }
 
+    /// <summary>The sector of the field where the first steps take place; null until the map has been built.</summary>
+    public SceneObject? FirstField { get; private set; }
+
     protected override void Created()
     {
         Marks.Changed += () => Invalidate(isShownAtOnce: contextActivated);
@@ -86,6 +89,8 @@ public sealed class WorldMap : GameComponent
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.SetInteractivity(click: false, drag: !tutorialActive, drop: false);
         worldmapPresentation.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
+        FirstField = worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>()
+            .Find(sector => sector.GetPresenterElement<WorldmapSector>() is { gameType: WorldmapGameType.GatherWeeds, level: 1 })?.Owner;
         Animate(contextActivated);
     }
 
