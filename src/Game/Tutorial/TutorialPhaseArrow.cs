@@ -15,7 +15,7 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
     SceneObject? target;
     double nextLook;
 
-    public required Image arrowImage { get; init; }
+    public Image arrowImage { get; set; } = null!;
 
     /// <summary>The id of the message that the arrow belongs to; with 0 it never shows.</summary>
     public int phaseId { get; init; }

@@ -21,12 +21,14 @@ public sealed class ArrowTarget(Landmark landmark, Func<SceneObject?>? find = nu
     protected override void Created() => Service<ArrowTargets>()?.All.Add(this);
     protected override void Destroyed() => Service<ArrowTargets>()?.All.Remove(this);
 
-    /// <summary>The things of the world lie behind <see cref="NavigatorInput"/>, which passes on what happens to them.</summary>
+    /// <summary>
+    /// Whether a press at the thing's middle reaches it, or what it is a part of. The things of the world lie behind
+    /// <see cref="NavigatorInput"/>, which passes on what happens to them.
+    /// </summary>
     bool IsInFront(SceneObject thing)
     {
-        if (thing.Find<Button>() is { Interactable: false }) return false;
-        if (thing.Canvas is not null) return thing.IsInFront;
-        return Scene.Display.Hit(thing.ScreenPlace.Middle)?.Find<NavigatorInput>() is not null;
+        if (thing.Find<Button>() is { Interactable: false } || Scene.Display.Hit(thing.ScreenPlace.Middle) is not { } hit) return false;
+        return thing.Canvas is null ? hit.Find<NavigatorInput>() is not null : hit.IsWithin(thing) || thing.IsWithin(hit);
     }
 }
 

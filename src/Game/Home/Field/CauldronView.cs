@@ -17,8 +17,7 @@ static class CauldronView
             new CauldronDropField { Preview = filling.Get<BrewPreview>(), Body = body }.As(out var cauldron),
             new NotifiedPotion { Cauldron = cauldron },
             new CauldronAnimator { Filling = filling, Brewing = brewing, Ready = ready, Body = body, Mouth = mouth, Splash = splash },
-            new PotionAcceleration { Cauldron = cauldron },
-            new ArrowTarget(Landmark.Cauldron)
+            new PotionAcceleration { Cauldron = cauldron }
         ];
 
     static SceneObject Coals() =>
@@ -41,6 +40,7 @@ static class CauldronView
             new Softness().As(out body),
             Box("Default").Fill()[new Image(Art.Find("Visuals/Items/Sprites/1/0/1/1"))].As(out SceneObject defaultCauldron),
             Box("Own").Fill()[new EntityPresentationItemUI().As(out var own)],
+            new ArrowTarget(Landmark.Cauldron),
             new CauldronPresentation { defaultCauldron = defaultCauldron, uiItemPresentation = own },
             Box("Mouth").Size(150, 10).At(Top, 0, 118).As(out mouth)
             [

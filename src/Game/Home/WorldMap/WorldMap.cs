@@ -29,7 +29,7 @@ public sealed class WorldMap : GameComponent
         Events<SystemEvents>().RebuildPresentation += () => Invalidate(isShownAtOnce: true);
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
-            cameraPositioned = false;
+            cameraPositioned = tutorialActive = false;
             Invalidate(isShownAtOnce: false);
         };
         Events<TutorialEvents>().StartTutorial += _ => SetTutorial(true);
@@ -85,7 +85,9 @@ public sealed class WorldMap : GameComponent
     {
         if (!reconstructionRequired) return;
         reconstructionRequired = false;
-        worldmapPresentation.Create(Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf));
+        var map = Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf);
+        if (tutorialActive) map.gameSectors.RemoveAll(sector => sector.gameType != WorldmapGameType.GatherWeeds);
+        worldmapPresentation.Create(map);
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.SetInteractivity(click: false, drag: !tutorialActive, drop: false);
         worldmapPresentation.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);

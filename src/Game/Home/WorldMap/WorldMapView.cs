@@ -44,7 +44,7 @@ static class WorldMapView
                     BalancesView.Build().At(Top, 185, 26),
                     Label("", Skin.Caption).At(Bottom, 0, 30)[new AccountLabel(CloudsText)],
                     ImageButton(Art.Ui.Kit.Plaque, 124).At(BottomRight, 24, 56)
-                        [Image(Art.Ui.Icons.Zoom, 82).At(Middle), new WorldMapZoomButton()]
+                        [Image(Art.Ui.Icons.Zoom, 82).At(Middle), new WorldMapZoomButton(), new TutorialElementHider()]
                 ]
             ],
             new WorldMapMarks { craftSectors = CraftSectors }.As(out var marks),
