@@ -17,7 +17,45 @@ public sealed class TutorialTests : IDisposable
     {
         player.EnterAsGuest();
         robot.PlayToTheEnd();
-        Assert.True(player.IsAtHome);
+        AssertSettled();
+    }
+
+    /// <summary>Closes the game before each press, and in the middle of brewing.</summary>
+    [Fact]
+    public void A_new_player_may_leave_at_any_time()
+    {
+        player.EnterAsGuest();
+        for (var isOver = false; !isOver;)
+        {
+            var phase = robot.WaitForMessage();
+            player.AfterRestart(() =>
+            {
+                Assert.Equal(phase, robot.WaitForMessage());
+                robot.Obey();
+                isOver = robot.IsOver;
+            });
+        }
+        player.AfterRestart(AssertSettled);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    [InlineData(8)]
+    public void Who_skips_the_rest_owns_the_same(int phase)
+    {
+        player.EnterAsGuest();
+        robot.PlayUntil(phase);
+        player.Press(Terms.Screens.TutorialDialog_SkipAllButton);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        AssertSettled();
+    }
+
+    void AssertSettled()
+    {
+        player.WaitUntil(() => robot.IsOver);
+        player.Wait(2);
+        Assert.Equal(0, robot.Phase);
         Assert.Equal((40, 10, 20u), (Account.Balance.Ingame, Account.Balance.Premium, Account.Experience));
         Assert.Equal([1, 4, 10], Account.LoungeItems.Concat(Account.DecorationItems).Select(item => (int)item.Class));
     }
