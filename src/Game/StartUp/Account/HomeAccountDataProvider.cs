@@ -90,6 +90,7 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
     void OnLoggedOut()
     {
         ReturnToServer();
+        Tutorial.SetTutorialElementsActive?.Invoke(true);
         SystemEvents.AccountDataUnavailable?.Invoke();
         Data = null;
         tutorialMode = authKeyGenerated = false;

@@ -194,7 +194,7 @@ public sealed class TutorialPhase8() : FieldPhase(8, 9, conditions: 1)
     protected override void SetStartContext()
     {
         if (phaseSettings is { } settings) Hub.OnMoneyBalanceChanged(settings.NewBalance).Forget("Showing the coins");
-        Show(Account, Hunt, Shaft, Map, Navigation, Brew, Growth);
+        Show(Account, Hunt, Shaft, Map, Navigation, Growth);
         EnterField();
     }
 }
@@ -213,7 +213,7 @@ public sealed class TutorialPhase9() : FieldPhase(9, 10, conditions: 2)
 
     protected override void SetStartContext()
     {
-        Show(Account, Hunt, Shaft, Map, Navigation, Brew, Growth, MapClose, StorePotion, UnlockPad);
+        Show(Account, Hunt, Shaft, Map, Navigation, Growth, MapClose, StorePotion);
         EnterField();
         Field.EnableWeedDrop?.Invoke(false);
         Events<WorldMapEvents>().ShowWorldMapCloseButton?.Invoke(true);
