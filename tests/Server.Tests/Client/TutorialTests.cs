@@ -69,6 +69,7 @@ public sealed class TutorialTests : IDisposable
     {
         game.Hub.OnAuthorizationSuccess(new() { Id = 7 });
         game.Hub.OnLoggedOut();
+        heard.Clear();
         game.Hub.OnAuthorizationSuccess(new() { Id = 8, TutorialFinished = true });
         EVGlobal.Events<SystemEvents>().AuthKeyGenerated!();
         Assert.Equal(["account with 0 items, finished True"], heard);

@@ -75,12 +75,16 @@ partial class HomeAccountDataProvider
         SetBusy(true, "SwitchHub");
         ReturnToServer();
         isFinishing = true;
-        var finishing = Service<ILocalHub>().FinishTutorial();
+        var finishing = TellServerAsync();
         await BusyServerCall.GetAsync(finishing);
         if (!isFinishing) return;
         NoAnswer.ShowMessageIfUnanswered(finishing);
         SystemEvents.Disconnect?.Invoke();
     }
+
+    /// <summary>A connection that was lost and renewed during the tutorial is not logged in.</summary>
+    async Task<bool> TellServerAsync() =>
+        await Service<ILocalHub>().WhoAmI() == tutorialUserId && await Service<ILocalHub>().FinishTutorial();
 
     void ReturnToServer()
     {
