@@ -14,6 +14,9 @@ sealed class ArrowFollower(Playtester player)
     /// <summary>What the arrows point at, without repetition.</summary>
     public SceneObject[] Targets => [.. Arrows.Select(arrow => arrow.Target!).Distinct()];
 
+    /// <summary>The phase whose arrows are shown, or 0.</summary>
+    public int Phase => Arrows.FirstOrDefault()?.phaseId ?? 0;
+
     IEnumerable<TutorialPhaseArrow> Arrows => player.All<TutorialPhaseArrow>().Where(arrow => arrow.Target is not null);
 
     /// <summary>Whether a message with a button waits, or an arrow shows what to do.</summary>

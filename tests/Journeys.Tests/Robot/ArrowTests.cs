@@ -33,20 +33,29 @@ public sealed class ArrowTests : IDisposable
     [Fact]
     public void Who_presses_everything_else_first_calls_no_server_and_finds_back()
     {
+        HashSet<(int Phase, SceneObject Button)> pressed = [];
         robot.FollowToTheEnd(() =>
         {
-            HashSet<SceneObject> pressed = [];
-            while (robot.Targets is [var target, ..] && player.All<Button>().Select(button => button.Owner)
-                .FirstOrDefault(button => !robot.Targets.Contains(button) && !pressed.Contains(button) && CanBePressed(button)) is { } next)
+            while (robot.Phase != 0 && FindOther() is { } other)
             {
-                pressed.Add(next);
-                player.Press(next);
-                player.WaitUntil(() => robot.HasAdvice || ArrowFollower.IsOver);
+                var phase = robot.Phase;
+                pressed.Add((phase, other));
+                player.Press(other);
+                player.Wait(1);
+                Assert.True(robot.HasAdvice, $"Nothing shows the way after a press on '{other}' in phase {phase}");
             }
         });
+        Assert.InRange(pressed.Count, 10, 100);
+
+        SceneObject? FindOther() => Pressable.FirstOrDefault(item => !robot.Targets.Contains(item) && !pressed.Contains((robot.Phase, item)));
     }
 
     public void Dispose() => player.Dispose();
 
-    static bool CanBePressed(SceneObject button) => button.IsInFront && button.Get<Button>().Interactable;
+    /// <summary>Buttons, and the things in the room.</summary>
+    IEnumerable<SceneObject> Pressable =>
+    [
+        .. player.All<Button>().Where(button => button.Interactable && button.Owner.IsInFront).Select(button => button.Owner),
+        .. player.All<WorldItemEntityInstance>().Select(item => item.Owner).Where(item => item.IsShown && Display.Owner.Scene!.Reaches(item, out _))
+    ];
 }

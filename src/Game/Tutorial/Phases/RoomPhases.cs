@@ -114,6 +114,7 @@ public sealed class TutorialPhase13() : RoomPhase(13, 14)
     {
         FillStoreroom();
         ShowRoom(Storeroom);
+        ShopPress(false);
         if (storeroomWindowContextCheck.ContextActive) return;
         GoTo<HomeRoomGameContext>();
         Events<StoreroomWindowEvents>().OpenStoreroomWindow?.Invoke();
