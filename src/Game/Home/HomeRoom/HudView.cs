@@ -15,6 +15,7 @@ static class HudView
             [
                 new PostSystemButton(),
                 new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider(),
                 Notifier()[new PostSystemButtonNotifier()]
             ],
             RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)
@@ -40,7 +41,8 @@ static class HudView
                 ],
                 Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), new SmallUntilLevel(2), Notifier()[new NewSchoolMessageNotifier()]],
                 Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton(), new SmallUntilLevel(2)],
-                new LoungeNavigationInterfaceActivator()
+                new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider()
             ],
             Column(gap: 36).At(TopRight, 30, 128)
             [[
@@ -48,7 +50,8 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
                     [new ShaftEventButton(), new ShaftEventButtonInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomRight),
-                new LoungeNavigationInterfaceActivator()
+                new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider()
             ]],
             OnFloor().At(BottomLeft, 24, 56)
             [[
@@ -57,6 +60,7 @@ static class HudView
                     new StoreroomWindowButton(),
                     new StoreroomButtonInterfaceActivator(),
                     new StoreroomDropSite(),
+                    new ArrowTarget(Landmark.Storeroom),
                     new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
                     Notifier()[new StoreroomNotifier()]
                 ],
@@ -71,9 +75,11 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)
                     [new OpenCraftButton(), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
-                    [new MonsterRosterButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)[new WorldMapButton(), new WorldMapButtonInterfaceActivator()]
+                    [new MonsterRosterButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
+                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
+                    [new ShopWindowButton(), new ShopWindowButtonInterfaceActivator(), new ArrowTarget(Landmark.Shop)],
+                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)
+                    [new WorldMapButton(), new WorldMapButtonInterfaceActivator(), new ArrowTarget(Landmark.Map)]
             ],
             VillagePanelView.Build(),
             InventoryPanelView.Build()
