@@ -50,7 +50,7 @@ static class HudView
                 new LoungeNavigationInterfaceActivator()
             ]],
             Row(gap: 10).At(BottomLeft, 24, 56)
-            [[
+            [
                 Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
                 [
                     new StoreroomWindowButton(),
@@ -60,9 +60,8 @@ static class HudView
                     Notifier()[new StoreroomNotifier()]
                 ],
                 Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton(), new LoungeNavigationInterfaceActivator()],
-                .. Features.At(Spot.HomeRoomLowerLeft)
-            ]],
+                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton(), new LoungeNavigationInterfaceActivator()]
+            ],
             Row(gap: 10).At(BottomRight, 12, 56)
             [
                 Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton(), new LoungeNavigationInterfaceActivator()],
