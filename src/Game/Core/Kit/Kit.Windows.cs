@@ -53,19 +53,16 @@ public static partial class Kit
     /// <summary>The round button in the upper right corner of a window or panel; Escape presses it.</summary>
     public static SceneObject CloseButton() => ImageButton(Art.Ui.Kit.Close).PressedBy(EditKey.Escape).At(TopRight, -28, -26);
 
-    /// <summary>
-    /// The leaf with the question mark, in the upper left corner of whatever it explains: a window or, with <see cref="OfScreen"/>, a screen. Each
-    /// needs a topic of the context help.
-    /// </summary>
-    public static SceneObject HelpLeaf() =>
-        ImageButton(Art.Ui.Icons.Help, 92).At(TopLeft, -28, -26)
-        [
-            Label(Terms.Screens.General_ContextHelpHint, Skin.Caption).At(Left, 96).Off().As(out SceneObject hint),
-            new HoverHint(hint),
-            new ContextHelpButton()
-        ];
+    /// <summary>The leaf with the question mark, in the upper left corner of a window that has a topic in the context help.</summary>
+    public static SceneObject HelpLeaf() => HelpLeaf(HelpHint().At(Left, 96)).At(TopLeft, -28, -26);
 
-    public static SceneObject OfScreen(this SceneObject helpLeaf) => helpLeaf.At(TopLeft, 14, 12);
+    /// <summary>The same leaf in the corner of a screen.</summary>
+    public static SceneObject ScreenHelpLeaf() => HelpLeaf(HelpHint().At(BottomLeft, 6, -34)).At(TopLeft, 14, 12);
+
+    static SceneObject HelpLeaf(SceneObject hint) =>
+        ImageButton(Art.Ui.Icons.Help, 92)[hint.Off(), new HoverHint(hint), new ContextHelpButton()];
+
+    static SceneObject HelpHint() => Label(Terms.Screens.General_ContextHelpHint, Skin.Caption);
 
     /// <summary>A window for purchases, with the player's balances above it.</summary>
     public static SceneObject PayWindow(Term title, WindowSize size) => Window(title, size).WithBalances();
