@@ -60,7 +60,7 @@ public static partial class Kit
     public static SceneObject ScreenHelpLeaf() => HelpLeaf(HelpHint().At(BottomLeft, 6, -34)).At(TopLeft, 14, 12);
 
     static SceneObject HelpLeaf(SceneObject hint) =>
-        ImageButton(Art.Ui.Icons.Help, 92)[hint.Off(), new HoverHint(hint), new ContextHelpButton()];
+        ImageButton(Art.Ui.Icons.Help, 92)[hint.Off(), new HoverHint(hint), new ContextHelpButton(), new TutorialElementHider()];
 
     static SceneObject HelpHint() => Label(Terms.Screens.General_ContextHelpHint, Skin.Caption);
 

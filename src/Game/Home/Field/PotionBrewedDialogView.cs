@@ -15,7 +15,7 @@ static class PotionBrewedDialogView
             Row(gap: 32).At(Bottom, 0, 50)
             [
                 Button(Terms.Screens.PotionBrewedDialog_SellPotionButton).Size(340, 84)
-                    [new BrewedPotionButtonActivator(), new SellPotionButton().As(out var sell)],
+                    [new BrewedPotionButtonActivator(), new SellPotionButton().As(out var sell), new ArrowTarget(Landmark.SellPotion)],
                 Button(Terms.Screens.PotionBrewedDialog_StorePotionButton, Skin.Green).Size(340, 84)
                     [new BrewedPotionButtonActivator(), new StorePotionButton().As(out var store), new StorePotionButtonActivator()]
             ],

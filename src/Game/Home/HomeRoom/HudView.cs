@@ -15,6 +15,7 @@ static class HudView
             [
                 new PostSystemButton(),
                 new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider(),
                 Notifier()[new PostSystemButtonNotifier()]
             ],
             RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)
@@ -39,7 +40,8 @@ static class HudView
                 ],
                 Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), Notifier()[new NewSchoolMessageNotifier()]],
                 Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
-                new LoungeNavigationInterfaceActivator()
+                new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider()
             ],
             Column(gap: 36).At(TopRight, 30, 128)
             [[
@@ -47,7 +49,8 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
                     [new ShaftEventButton(), new ShaftEventButtonInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomRight),
-                new LoungeNavigationInterfaceActivator()
+                new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider()
             ]],
             Row(gap: 10).At(BottomLeft, 24, 56)
             [
@@ -56,6 +59,7 @@ static class HudView
                     new StoreroomWindowButton(),
                     new StoreroomButtonInterfaceActivator(),
                     new StoreroomDropSite(),
+                    new ArrowTarget(Landmark.Storeroom),
                     new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
                     Notifier()[new StoreroomNotifier()]
                 ],
@@ -67,9 +71,11 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
-                    [new MonsterRosterButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)[new WorldMapButton(), new WorldMapButtonInterfaceActivator()]
+                    [new MonsterRosterButton(), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
+                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
+                    [new ShopWindowButton(), new ShopWindowButtonInterfaceActivator(), new ArrowTarget(Landmark.Shop)],
+                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)
+                    [new WorldMapButton(), new WorldMapButtonInterfaceActivator(), new ArrowTarget(Landmark.Map)]
             ],
             VillagePanelView.Build(),
             InventoryPanelView.Build()

@@ -18,6 +18,9 @@ public sealed class WorldMap : GameComponent
     public required WorldMapMarks Marks { get; init; }
     public required WorldMapZoom Zoom { get; init; }
 
+    /// <summary>The sector of the field where the first steps take place; null until the map has been built.</summary>
+    public SceneObject? FirstField { get; private set; }
+
     protected override void Created()
     {
         Marks.Changed += () => Invalidate(isShownAtOnce: contextActivated);
@@ -26,7 +29,7 @@ public sealed class WorldMap : GameComponent
         Events<SystemEvents>().RebuildPresentation += () => Invalidate(isShownAtOnce: true);
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
-            cameraPositioned = false;
+            cameraPositioned = tutorialActive = false;
             Invalidate(isShownAtOnce: false);
         };
         Events<TutorialEvents>().StartTutorial += _ => SetTutorial(true);
@@ -82,10 +85,14 @@ public sealed class WorldMap : GameComponent
     {
         if (!reconstructionRequired) return;
         reconstructionRequired = false;
-        worldmapPresentation.Create(Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf));
+        var map = Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf);
+        if (tutorialActive) map.gameSectors.RemoveAll(sector => sector.gameType != WorldmapGameType.GatherWeeds);
+        worldmapPresentation.Create(map);
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.SetInteractivity(click: false, drag: !tutorialActive, drop: false);
         worldmapPresentation.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
+        FirstField = worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>()
+            .Find(sector => sector.GetPresenterElement<WorldmapSector>() is { gameType: WorldmapGameType.GatherWeeds, level: 1 })?.Owner;
         Animate(contextActivated);
     }
 

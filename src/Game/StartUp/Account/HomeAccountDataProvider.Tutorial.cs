@@ -8,6 +8,9 @@ partial class HomeAccountDataProvider
 {
     bool tutorialMode;
     bool authKeyGenerated;
+
+    /// <summary>The tutorial's stand-in answers instead of the server.</summary>
+    bool isOffline;
     long tutorialUserId;
 
     static TutorialEvents Tutorial => Events<TutorialEvents>();
@@ -53,18 +56,32 @@ partial class HomeAccountDataProvider
     {
         if (!tutorialMode || !authKeyGenerated || Data is not { } account) return;
         tutorialMode = authKeyGenerated = false;
+        isOffline = true;
         SystemEvents.SwitchHub?.Invoke(typeof(TutorialNetworkModule));
         RaiseAccountAvailable(account);
         Tutorial.StartTutorial?.Invoke(tutorialUserId);
         Tutorial.SetTutorialElementsActive?.Invoke(false);
     }
 
-    /// <summary>Play continues in <see cref="OnTutorialFinished"/>, when the server's push arrives.</summary>
-    static async Task FinishTutorialAsync()
+    /// <summary>
+    /// Play continues in <see cref="OnTutorialFinished"/>, when the server's push arrives. If the server cannot be told, the next login comes back
+    /// here, because no phase is left.
+    /// </summary>
+    async Task FinishTutorialAsync()
     {
         SetBusy(true, "SwitchHub");
+        ReturnToServer();
+        var finishing = Service<ILocalHub>().FinishTutorial();
+        if (await BusyServerCall.GetAsync(finishing)) return;
+        NoAnswer.ShowMessageIfUnanswered(finishing);
+        SystemEvents.Disconnect?.Invoke();
+    }
+
+    void ReturnToServer()
+    {
+        if (!isOffline) return;
+        isOffline = false;
         SystemEvents.SwitchHub?.Invoke(typeof(SignalRCoreNetworkClient));
-        await BusyServerCall.GetAsync(Service<ILocalHub>().FinishTutorial());
     }
 
     void OnTutorialFinished(long userId, string userName, string userEmail, bool finished)
