@@ -23,6 +23,9 @@ public sealed class ContextHelpTests : IDisposable
         player.CloseLevelUpWindows();
         Assert.Null(Leaf);
 
+        player.Press<ChatButton>(); // which hides the room's help
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(HomeRoomGameContext), 0);
+        player.Wait(1);
         player.Press<PotionsButton>();
         Read("potion");
         player.Press(player.The<PotionPanel>().closeButton);

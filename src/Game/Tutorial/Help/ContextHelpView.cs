@@ -1,4 +1,5 @@
 using static Game.ContextHelpGroup;
+using static Game.TutorialMessagePosition;
 
 namespace Game;
 
@@ -11,9 +12,9 @@ static class ContextHelpView
             new ContextHelp(),
             new ContextHelpGroup_Herbs { messages = Messages("herbs", 3) },
             new ContextHelpGroup_Craft { messages = Messages("craft", 2) },
-            new ContextHelpGroup_Woodcut { messages = Messages("woodcut", 2) },
-            new ContextHelpGroup_Cotton { messages = Messages("cotton", 2) },
-            new ContextHelpGroup_Metal { messages = Messages("metal", 2) },
+            new ContextHelpGroup_Woodcut { messages = Messages("woodcut", 2, TopMirror) },
+            new ContextHelpGroup_Cotton { messages = Messages("cotton", 2, TopMirror) },
+            new ContextHelpGroup_Metal { messages = Messages("metal", 2, TopMirror) },
             new ContextHelpGroup_Monster { messages = Messages("monster", 3) },
             new ContextHelpGroup_NoMonster { messages = Messages("nomonster", 2) },
             new ContextHelpGroup_Item { messages = Messages("item", 2) },
@@ -29,6 +30,7 @@ static class ContextHelpView
             new SchoolTutorialTestScript { _existence = existence, _creation = joining, _postCreation = instructions }
         ];
 
-    static MessagePhase[] Messages(string topic, int count) =>
-        [.. Enumerable.Range(1, count).Select(number => new MessagePhase($"help.{topic}.{number}"))];
+    /// <param name="position">Leaves free what the messages are about.</param>
+    static MessagePhase[] Messages(string topic, int count, TutorialMessagePosition position = Bottom) =>
+        [.. Enumerable.Range(1, count).Select(number => new MessagePhase($"help.{topic}.{number}", position))];
 }
