@@ -71,6 +71,7 @@ public sealed class TutorialNetworkModule : HubModuleBase
         Answer(new NavigationFrame { Cursor = new() { Cursor = new() { Id = 1 } } });
     public override Task<ShaftEfficiencyLevel[]> GetShaftEfficiencyLevels() => Answer<ShaftEfficiencyLevel[]>([]);
     public override Task<string> GetSeasonedEvent() => Answer("");
+    public override Task<UserSpellReceipt[]> GetSpellReceipts(int amount) => Answer<UserSpellReceipt[]>([]);
     public override Task<StoreItemModifier[]> GetPurchaseableModifiers() => Answer<StoreItemModifier[]>([]);
     public override Task<SeasonedExchangeOfferProduct[]> GetSeasonedExchangeOfferProducts() => Answer<SeasonedExchangeOfferProduct[]>([]);
     public override Task<StoreItem[]> GetSeasonedPurchasableItems() => Answer<StoreItem[]>([]);

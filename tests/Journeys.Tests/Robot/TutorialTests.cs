@@ -13,11 +13,24 @@ public sealed class TutorialTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void A_new_player_brews_sells_and_buys_and_keeps_it_all()
+    public void A_new_player_brews_sells_and_buys_and_then_does_so_on_the_server()
     {
         player.EnterAsGuest();
+        player.PressesTwice = true;
+        robot.PlayUntil(12);
+        Assert.Equal((40, 20u, 1), (Account.Balance.Ingame, Account.Experience, Account.DecorationItems.Count));
         robot.PlayToTheEnd();
         AssertSettled();
+
+        var field = new FieldRobot(player);
+        var home = new HomeRobot(player, field);
+        do
+        {
+            field.Play(minutes: 3);
+            field.GoHome();
+        }
+        while (!home.Furnish());
+        home.AssertAccountIsConsistent();
     }
 
     /// <summary>Closes the game before each press, and in the middle of brewing.</summary>

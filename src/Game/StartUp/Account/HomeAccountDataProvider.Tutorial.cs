@@ -11,6 +11,9 @@ partial class HomeAccountDataProvider
 
     /// <summary>The tutorial's stand-in answers instead of the server.</summary>
     bool isOffline;
+
+    /// <summary>The server has yet to confirm the end of the tutorial.</summary>
+    bool isFinishing;
     long tutorialUserId;
 
     static TutorialEvents Tutorial => Events<TutorialEvents>();
@@ -56,7 +59,7 @@ partial class HomeAccountDataProvider
     {
         if (!tutorialMode || !authKeyGenerated || Data is not { } account) return;
         tutorialMode = authKeyGenerated = false;
-        isOffline = true;
+        (isOffline, isFinishing) = (true, false);
         SystemEvents.SwitchHub?.Invoke(typeof(TutorialNetworkModule));
         RaiseAccountAvailable(account);
         Tutorial.StartTutorial?.Invoke(tutorialUserId);
@@ -64,18 +67,24 @@ partial class HomeAccountDataProvider
     }
 
     /// <summary>
-    /// Play continues in <see cref="OnTutorialFinished"/>, when the server's push arrives. If the server cannot be told, the next login comes back
+    /// Play continues in <see cref="OnTutorialFinished"/>, when the server's push arrives. If the server cannot be told, a new login leads back
     /// here, because no phase is left.
     /// </summary>
     async Task FinishTutorialAsync()
     {
         SetBusy(true, "SwitchHub");
         ReturnToServer();
-        var finishing = Service<ILocalHub>().FinishTutorial();
-        if (await BusyServerCall.GetAsync(finishing)) return;
+        isFinishing = true;
+        var finishing = TellServerAsync();
+        await BusyServerCall.GetAsync(finishing);
+        if (!isFinishing) return;
         NoAnswer.ShowMessageIfUnanswered(finishing);
         SystemEvents.Disconnect?.Invoke();
     }
+
+    /// <summary>A connection that was lost and renewed during the tutorial is not logged in.</summary>
+    async Task<bool> TellServerAsync() =>
+        await Service<ILocalHub>().WhoAmI() == tutorialUserId && await Service<ILocalHub>().FinishTutorial();
 
     void ReturnToServer()
     {
@@ -91,6 +100,7 @@ partial class HomeAccountDataProvider
             EnterTutorial(userId, userName, userEmail);
             return;
         }
+        isFinishing = false;
         Tutorial.ResetTutorial?.Invoke();
         Tutorial.SetTutorialElementsActive?.Invoke(true);
         StartAuthorization();
