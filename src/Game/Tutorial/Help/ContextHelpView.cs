@@ -1,5 +1,5 @@
 using static Game.ContextHelpGroup;
-using static Game.TutorialMessagePosition;
+using Position = Game.TutorialMessagePosition;
 
 namespace Game;
 
@@ -12,9 +12,9 @@ static class ContextHelpView
             new ContextHelp(),
             new ContextHelpGroup_Herbs { messages = Messages("herbs", 3) },
             new ContextHelpGroup_Craft { messages = Messages("craft", 2) },
-            new ContextHelpGroup_Woodcut { messages = Messages("woodcut", 2, TopMirror) },
-            new ContextHelpGroup_Cotton { messages = Messages("cotton", 2, TopMirror) },
-            new ContextHelpGroup_Metal { messages = Messages("metal", 2, TopMirror) },
+            new ContextHelpGroup_Woodcut { messages = Messages("woodcut", 2, Position.TopMirror) },
+            new ContextHelpGroup_Cotton { messages = Messages("cotton", 2, Position.TopMirror) },
+            new ContextHelpGroup_Metal { messages = Messages("metal", 2, Position.TopMirror) },
             new ContextHelpGroup_Monster { messages = Messages("monster", 3) },
             new ContextHelpGroup_NoMonster { messages = Messages("nomonster", 2) },
             new ContextHelpGroup_Item { messages = Messages("item", 2) },
@@ -31,6 +31,6 @@ static class ContextHelpView
         ];
 
     /// <param name="position">Leaves free what the messages are about.</param>
-    static MessagePhase[] Messages(string topic, int count, TutorialMessagePosition position = Bottom) =>
+    static MessagePhase[] Messages(string topic, int count, Position position = Position.Bottom) =>
         [.. Enumerable.Range(1, count).Select(number => new MessagePhase($"help.{topic}.{number}", position))];
 }
