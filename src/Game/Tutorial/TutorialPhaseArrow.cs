@@ -30,6 +30,9 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
     /// <summary>The arrow points at the first of these that can be pressed. So what leads back to a closed window comes last.</summary>
     public Landmark[] Landmarks { get; init; } = [];
 
+    /// <summary>What the arrow points at now, or null.</summary>
+    public SceneObject? Target => canvas.Owner.Active && target is { IsShown: true } ? target : null;
+
     protected override void Created()
     {
         canvas = Owner.Get<UiCanvas>();
@@ -55,7 +58,7 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
         var sprite = phaseId != 0 && id == phaseId ? Service<UniversalSOProvider>().Get<TutorialArrows>().Image(direction) : null;
         if (sprite is not null) arrowImage.Picture = sprite;
         canvas.Owner.Active = sprite is not null;
-        (arrowImage.Owner.Hidden, nextLook) = (true, 0);
+        (arrowImage.Owner.Hidden, target, nextLook) = (true, null, 0);
     }
 
     void OnHideMessage() => Setup(0);
@@ -67,8 +70,8 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
             nextLook = Scene.Clock.RealTime + LookInterval;
             target = FindTarget();
         }
-        arrowImage.Owner.Hidden = target is not { IsShown: true };
-        if (target is { IsShown: true }) Follow(target);
+        arrowImage.Owner.Hidden = Target is null;
+        if (Target is { } thing) Follow(thing);
     }
 
     SceneObject? FindTarget()

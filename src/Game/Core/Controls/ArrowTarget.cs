@@ -6,7 +6,7 @@ namespace Game;
 public enum Landmark
 {
     Map, FirstField, EqualWeed, OtherEqualWeed, RipeWeed, Cauldron, Fire, ReadyPotion, SellPotion, WayHome,
-    Shop, ShopOffer, Buy, Yes, Storeroom, StoredItem, PlaceItem
+    Shop, ShopOffer, Buy, Yes, Storeroom, StoredItem, PlaceItem, CloseWindow
 }
 
 /// <summary>Lets arrows find a thing, wherever it is: <c>Plaque(...)[new WorldMapButton(), new ArrowTarget(Landmark.Map)]</c></summary>

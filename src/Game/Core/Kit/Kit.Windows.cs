@@ -51,7 +51,8 @@ public static partial class Kit
     public static SceneObject Window(Term title, WindowSize size) => Notice(title, size)[CloseButton()[new CloseUIElement()]];
 
     /// <summary>The round button in the upper right corner of a window or panel; Escape presses it.</summary>
-    public static SceneObject CloseButton() => ImageButton(Art.Ui.Kit.Close).PressedBy(EditKey.Escape).At(TopRight, -28, -26);
+    public static SceneObject CloseButton() =>
+        ImageButton(Art.Ui.Kit.Close).PressedBy(EditKey.Escape).At(TopRight, -28, -26)[new ArrowTarget(Landmark.CloseWindow)];
 
     /// <summary>The leaf with the question mark, in the upper left corner of a window that has a topic in the context help.</summary>
     public static SceneObject HelpLeaf() => HelpLeaf(HelpHint().At(Left, 96)).At(TopLeft, -28, -26);

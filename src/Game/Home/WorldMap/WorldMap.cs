@@ -77,8 +77,18 @@ public sealed class WorldMap : GameComponent
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.PositionCamera();
         if (cameraPositioned) worldmapPresentation.RestoreCameraPosition();
+        if (tutorialActive) ShowFirstField();
         cameraPositioned = contextActivated = true;
         Animate(true);
+    }
+
+    /// <summary>In a very wide window the first field can lie below the view, and the tutorial does not let the map be dragged.</summary>
+    void ShowFirstField()
+    {
+        if (FirstField is null || worldmapPresentation.Entity is not { } map) return;
+        var view = Scene.Display.World.Camera!;
+        view.Transform.WorldPosition = FirstField.Transform.WorldPosition;
+        view.KeepWithin(map.Owner.Get<Sprite>().Bounds);
     }
 
     void ReconstructPresentation()

@@ -113,6 +113,7 @@ public sealed class TutorialPhase13() : RoomPhase(13, 14)
     {
         if (phaseSettings is { } settings) FillStoreroom(settings.PurchasedItem.Item);
         ShowRoom(Storeroom);
+        ShopPress(false);
         if (storeroomWindowContextCheck.ContextActive) return;
         GoTo<HomeRoomGameContext>();
         Events<StoreroomWindowEvents>().OpenStoreroomWindow?.Invoke();
