@@ -54,7 +54,7 @@ static class HudView
                 new TutorialElementHider()
             ]],
             OnFloor().At(BottomLeft, 24, 56)
-            [[
+            [
                 Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
                 [
                     new StoreroomWindowButton(),
@@ -66,9 +66,8 @@ static class HudView
                 ],
                 Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)
-                    [new ModifiersButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()],
-                .. Features.At(Spot.HomeRoomLowerLeft)
-            ]],
+                    [new ModifiersButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
+            ],
             OnFloor().At(BottomRight, 12, 56)
             [
                 GardenButton(),

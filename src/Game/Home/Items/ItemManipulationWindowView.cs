@@ -10,6 +10,7 @@ static class ItemManipulationWindowView
         [
             Ribbon("", WindowSize.Large.Width).Saying(out var itemNameText),
             CloseButton()[new ItemManipulationWindowCloseButton()],
+            HelpLeaf(),
             ItemView().At(TopLeft, 70, 112).Saying(out var itemClassText),
             new ItemLeftPanel { itemNameText = itemNameText, itemClassText = itemClassText },
             Tabs(770,
