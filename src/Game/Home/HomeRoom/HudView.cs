@@ -54,19 +54,22 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
                 [
                     new StoreroomWindowButton(),
+                    new RewardGoal(RewardPlace.Chest),
                     new StoreroomButtonInterfaceActivator(),
                     new StoreroomDropSite(),
                     new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
                     Notifier()[new StoreroomNotifier()]
                 ],
                 Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton(), new LoungeNavigationInterfaceActivator()],
+                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)
+                    [new ModifiersButton(), new RewardGoal(RewardPlace.Polishes), new LoungeNavigationInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomLowerLeft)
             ]],
             Row(gap: 10).At(BottomRight, 12, 56)
             [
                 Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
+                Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)
+                    [new OpenCraftButton(), new RewardGoal(RewardPlace.Workbench), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
                     [new MonsterRosterButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
@@ -87,7 +90,13 @@ static class HudView
                 new Button(),
                 new AccountExperienceButton { accountExperience = experience, normalColor = Skin.Cream }
             ],
-            LevelStar("").At(TopLeft).Saying(out var level)[new HomeLevelStarInterface { accountLevel = level }, new Button(), new HomeStarButton()],
+            LevelStar("").At(TopLeft).Saying(out var level)
+            [
+                new HomeLevelStarInterface { accountLevel = level },
+                new GainNotice(account => account.Experience),
+                new Button(),
+                new HomeStarButton()
+            ],
             Box("Name").Size(290, 36).At(TopLeft, 130, 96)[FittedLabel("", Skin.Caption, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
             RoundButton(Art.Ui.Icons.Info, 84).At(TopRight, 0, 20)[new NextLevelInfoButton(), Notifier()[new NewContentNotifier()]]
         ];
