@@ -25,7 +25,8 @@ public sealed class FlyingReward : PoolObjectTemplate, IFrameStep
 
     public void Fly(Picture shown, Vector2 from, Route way)
     {
-        (picture.Picture, amount.Content, rays.Active) = (shown, way.Amount, way.IsThing);
+        (picture.Picture, rays.Active) = (shown, way.IsThing);
+        (amount.Content, amount.Owner.Parent!.Active) = (way.Amount, way.Amount is not (null or ""));
         (origin, route, start) = (from, way, Scene.Clock.Time);
         Owner.Size(way.Size, way.Size);
         Place(from, 0.3f);

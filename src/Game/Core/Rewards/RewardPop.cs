@@ -15,7 +15,7 @@ public sealed class RewardPop : PoolObjectTemplate, IFrameStep
 
     public void Show(Image goal, string amount)
     {
-        (icon.Picture, gain.Content) = (goal.Picture, amount);
+        (icon.Picture, gain.Content, gain.Owner.Parent!.Active) = (goal.Picture, amount, amount != "");
         Transform.LocalPosition = new(goal.Owner.Middle, 0);
         icon.Owner.Size(goal.Transform.Size.X, goal.Transform.Size.Y);
         sparks.Play();
@@ -37,7 +37,8 @@ public sealed class RewardPop : PoolObjectTemplate, IFrameStep
         var size = Size.At(seconds);
         icon.Transform.LocalScale = new(size, size, 1);
         icon.Alpha = (0.8f - seconds) / 0.3f;
-        gain.Transform.LocalPosition = new(0, -74 + 14 * seconds, 0);
-        gain.Owner.Opacity = Math.Clamp((Seconds - seconds) / 0.4f, 0, 1);
+        var note = gain.Owner.Parent!;
+        note.Transform.LocalPosition = new(0, -74 + 14 * seconds, 0);
+        note.Opacity = Math.Clamp((Seconds - seconds) / 0.4f, 0, 1);
     }
 }

@@ -1,5 +1,12 @@
 namespace Game;
 
+static class RewardViews
+{
+    /// <summary>"+45" on a pill of its own, because it may appear above anything.</summary>
+    public static SceneObject Gain(out Text amount) =>
+        Sheet(Art.Ui.Kit.Pill).Size(136, 52)[FittedLabel("", Skin.Number, margin: 16).As(out amount)];
+}
+
 static class RewardFlightsView
 {
     public static SceneObject Build() => new SceneObject("Rewards") { Untouchable = true }[new RewardFlights()];
@@ -17,7 +24,7 @@ static class FlyingRewardView
             ].As(out SceneObject rays),
             Sparks(260).At(Middle).As(out ParticleSystem sparks),
             Box("Picture").Fill()[new Image { KeepsAspect = true }.As(out var picture)],
-            Label("", Skin.LargeCaption).At(Bottom, 0, -30).As(out Text amount),
+            RewardViews.Gain(out var amount).At(Bottom, 0, -26),
             new FlyingReward { picture = picture, amount = amount, rays = rays, sparks = sparks }
         ];
 }
@@ -29,7 +36,7 @@ static class RewardPopView
         [
             Sparks(170).At(Middle).As(out ParticleSystem sparks),
             Box("Icon")[new Image().As(out var icon)],
-            Label("", Skin.LargeCaption).At(Middle).As(out Text gain),
+            RewardViews.Gain(out var gain).At(Middle),
             new RewardPop { icon = icon, gain = gain, sparks = sparks }
         ];
 }
