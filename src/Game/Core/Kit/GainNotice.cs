@@ -11,7 +11,7 @@ public sealed class GainNotice(Func<AccountData, double> read) : AccountDisplay
     /// <summary>Each login brings a new account object: what has changed meanwhile is no gain of this moment.</summary>
     protected override void Show(AccountData account)
     {
-        var (before, amount) = (previous, read(account));
+        var (before, amount) = (previous, Math.Truncate(read(account))); // as the counter shows it
         previous = (account, amount);
         if (before.Account == account && amount > before.Amount && Owner.IsShown)
             Events<RewardEvents>().CounterRose?.Invoke(Owner.All<Image>().First(), amount - before.Amount);

@@ -26,7 +26,7 @@ public sealed class FlyingReward : PoolObjectTemplate, IFrameStep
     public void Fly(Picture shown, Vector2 from, Route way)
     {
         (picture.Picture, rays.Active) = (shown, way.IsThing);
-        (amount.Content, amount.Owner.Parent!.Active) = (way.Amount, way.Amount is not (null or ""));
+        (amount.Content, amount.Owner.Parent!.Active) = (way.Amount ?? "", way.Amount is not null);
         (origin, route, start) = (from, way, Scene.Clock.Time);
         Owner.Size(way.Size, way.Size);
         Place(from, 0.3f);
@@ -81,7 +81,7 @@ public sealed class FlyingReward : PoolObjectTemplate, IFrameStep
 
         /// <summary>Seconds at the stop.</summary>
         public float Rest { get; init; }
-        public string Amount { get; init; }
+        public string? Amount { get; init; }
         public bool IsThing { get; init; }
 
         /// <summary>Without a goal the picture vanishes where it rested.</summary>

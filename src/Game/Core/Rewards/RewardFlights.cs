@@ -17,11 +17,13 @@ public sealed class RewardFlights : GameComponent, ILateStep
     readonly List<(Image Icon, double Amount)> gains = [];
     Vector2 pressed;
     long pressedInFrame = -1;
-    int calls;
+
+    /// <summary>The place of the last press that has sent calls, and how many of them are pending.</summary>
+    (Vector2 Place, int Calls) earning;
     double originEnds;
 
     /// <summary>Where the press was whose call is pending or has just been answered.</summary>
-    Vector2? Origin => calls > 0 || Scene.Clock.RealTime < originEnds ? pressed : null;
+    Vector2? Origin => earning.Calls > 0 || Scene.Clock.RealTime < originEnds ? earning.Place : null;
 
     protected override void Created()
     {
@@ -80,7 +82,7 @@ public sealed class RewardFlights : GameComponent, ILateStep
             Stop = stop,
             Size = 260,
             Rest = 0.8f,
-            Amount = amount > 0 ? $"+{amount}" : "",
+            Amount = amount > 0 ? $"+{amount}" : null,
             IsThing = true,
             Goal = goal?.Owner,
             Arrived = goal is null ? null : () => Take<RewardPop>().Show(goal, "")
@@ -102,14 +104,14 @@ public sealed class RewardFlights : GameComponent, ILateStep
     /// <summary>Counts the calls that the last press has sent: what they earn arrives before their answers.</summary>
     void OnCall(bool begins)
     {
-        if (begins && pressedInFrame == Scene.Clock.Frame) calls++;
-        else if (!begins && calls > 0 && --calls == 0) originEnds = Scene.Clock.RealTime + Delay;
+        if (begins && pressedInFrame == Scene.Clock.Frame) earning = (pressed, earning.Calls + 1);
+        else if (!begins && earning.Calls > 0 && --earning.Calls == 0) originEnds = Scene.Clock.RealTime + Delay;
     }
 
     void Clear()
     {
         gains.Clear();
-        (calls, originEnds) = (0, 0);
+        (earning, originEnds) = (default, 0);
         foreach (var item in Owner.Children.ToList())
         {
             item.Find<FlyingReward>()?.End();

@@ -43,7 +43,7 @@ static class ItemManipulationWindowView
             Box("Light").Fill(10).Clip()
             [
                 Shining(null, 320).At(Middle, 0, -10)[Box("Item").Fill()[new EntityPresentationItemUI().As(out var item)]],
-                Sparks(420).At(Middle).As(out ParticleSystem sparks)
+                Sparks(300).At(Middle).As(out ParticleSystem sparks)
             ],
             LevelStar("").At(TopLeft, -32, -28).Saying(out var itemLevelText),
             Image(Art.Ui.Particles.Burst, 112).At(TopRight, -22, -18)[Label("", Skin.Price).At(Middle)].Saying(out var itemEnchantedText),
