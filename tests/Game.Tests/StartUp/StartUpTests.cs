@@ -123,7 +123,7 @@ public sealed class StartUpTests : IDisposable
         player.Fill("Fennel", Email, Password, Password);
         player.Press(EditKey.Enter);
         player.Press(EditKey.Enter);
-        player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText));
+        player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText.With(Email)));
 
         player.Wait(1);
         player.Press(EditKey.Escape);
