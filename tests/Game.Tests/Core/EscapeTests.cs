@@ -39,6 +39,17 @@ public sealed class EscapeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Escape_closes_a_form_that_is_being_filled_in()
+    {
+        player.EnterAsGuest();
+        EVGlobal.Events<SettingsWindowEvents>().ChangeGuestCredentials!();
+        player.Wait(0.5);
+        player.Type("Fen");
+        player.Press(EditKey.Escape);
+        Assert.False(player.The<GuestRegistrationWindow>().Owner.IsShown);
+    }
+
     string Screen => player.The<GameContextSelector>().CurrentContextName;
 
     Button[] ButtonsOfEscape =>

@@ -213,7 +213,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(items.Length, things.Count);
         Assert.All(things, thing =>
         {
-            var area = SKRect.Inflate(display.Owner.Scene!.AreaOf(thing.Owner), -2, -2); // the edges may touch
+            var area = SKRect.Inflate(display.Owner.Scene!.AreaOf(thing.Owner), -4, -4); // its edges are transparent
             Assert.True(SKRect.Create(width, height).Contains(area), $"{thing.Owner} is at {area}");
             Assert.All(Buttons, button => Assert.False(display.Owner.Scene!.AreaOf(button.Owner).IntersectsWith(area), $"{button.Owner} covers {thing.Owner}"));
         });

@@ -79,6 +79,15 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void Where_no_browser_opens_the_policy_has_an_address()
+    {
+        player.WaitUntil(() => player.Sees(Terms.Screens.PrivacyPolicyForm_Title));
+        player.Wait(0.5);
+        player.Press<PrivacyPolicyButton>();
+        Assert.Contains(player.All<Text>(), text => text.Owner.IsShown && text.Content.ToString().EndsWith("/privacy/en"));
+    }
+
+    [Fact]
     public void A_new_player_signs_up_without_a_mouse_and_is_told_what_is_wrong()
     {
         player.WaitUntil(() => player.Sees(Terms.Screens.PrivacyPolicyForm_Title));
