@@ -33,7 +33,8 @@ static class SurroundingsDrawing
                 canvas.DrawPicture(picture, area, tint);
                 return;
             }
-            var seen = canvas.LocalClipBounds;
+            var pixel = 1 / Math.Abs(canvas.TotalMatrix.ScaleX);
+            var seen = SKRect.Inflate(canvas.LocalClipBounds, -pixel, -pixel); // Skia adds a pixel on each side
             if (surroundings == Surroundings.Enlarged) area = Enlarge(area, seen);
             canvas.DrawPicture(picture, area, tint);
             var (width, height) = (picture.Image.Width, picture.Image.Height);
@@ -48,8 +49,8 @@ static class SurroundingsDrawing
             }
             else
             {
-                if (seen.Left < area.Left) DrawMirrored(canvas, picture, area, area.Left, tint);
-                if (seen.Right > area.Right) DrawMirrored(canvas, picture, area, area.Right, tint);
+                if (area.Left - seen.Left > pixel / 2) DrawMirrored(canvas, picture, area, area.Left, tint);
+                if (seen.Right - area.Right > pixel / 2) DrawMirrored(canvas, picture, area, area.Right, tint);
             }
 
             void Stretch(SKRectI part, SKRect over)
@@ -63,8 +64,7 @@ static class SurroundingsDrawing
     static SKRect Enlarge(SKRect area, SKRect seen)
     {
         var scale = 2 * Math.Max(area.MidY - seen.Top, seen.Bottom - area.MidY) / area.Height;
-        if (scale < 1.01f) return area; // what is seen is rounded up to whole pixels
-        return SKRect.Inflate(area, area.Width * (scale - 1) / 2, area.Height * (scale - 1) / 2);
+        return scale < 1.01f ? area : SKRect.Inflate(area, area.Width * (scale - 1) / 2, area.Height * (scale - 1) / 2);
     }
 
     static void DrawMirrored(SKCanvas canvas, Picture picture, SKRect area, float edge, SKColor tint)
