@@ -42,6 +42,7 @@ public sealed class WorldMap : GameComponent
 
     void SetLevel(byte level)
     {
+        if (level != accountLevel) cameraPositioned = false; // the next visit begins at the new place
         accountLevel = level;
         Invalidate(isShownAtOnce: true);
     }
@@ -74,6 +75,7 @@ public sealed class WorldMap : GameComponent
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.PositionCamera();
         if (cameraPositioned) worldmapPresentation.RestoreCameraPosition();
+        else Zoom.ShowNewestSector();
         cameraPositioned = contextActivated = true;
         Animate(true);
     }
