@@ -40,6 +40,7 @@ static class CauldronView
             new Softness().As(out body),
             Box("Default").Fill()[new Image(Art.Find("Visuals/Items/Sprites/1/0/1/1"))].As(out SceneObject defaultCauldron),
             Box("Own").Fill()[new EntityPresentationItemUI().As(out var own)],
+            new ArrowTarget(Landmark.Cauldron),
             new CauldronPresentation { defaultCauldron = defaultCauldron, uiItemPresentation = own },
             Box("Mouth").Size(150, 10).At(Top, 0, 118).As(out mouth)
             [
@@ -61,7 +62,8 @@ static class CauldronView
         [
             Hint(Terms.Screens.GatherWeeds_CauldronText, 420).At(Bottom, 0, 600).As(out SceneObject hint),
             BrewPreviewView.Build(hint).At(Top, 0, 24),
-            Button(Terms.Screens.GatherWeeds_BrewButton, Skin.Green).Size(400, 84).At(Bottom)[new BrewButton(), new BrewButtonActivator()]
+            Button(Terms.Screens.GatherWeeds_BrewButton, Skin.Green).Size(400, 84).At(Bottom)
+                [new BrewButton(), new BrewButtonActivator(), new ArrowTarget(Landmark.Fire)]
         ];
 
     static SceneObject Brewing() =>
@@ -100,6 +102,7 @@ static class CauldronView
                 new EntityPresentationTemporaryPotionUI().As(out var potion),
                 Image(Art.Ui.Kit.Star, 84).At(TopRight, 0, 20).As(out SceneObject star),
                 new TemporaryPotionButton { uiTemporaryPotionPresentation = potion, doubledStar = star },
+                new ArrowTarget(Landmark.ReadyPotion),
                 new Samples(_ => potion.Create(new() { Level = 6 }))
             ],
             Label(Terms.Screens.GatherWeeds_TemporaryPotionButton, Skin.Title).On(280, 390)

@@ -31,7 +31,10 @@ static class GatherWeedsView
                     [new UnlockWeedPadButton(), new GameCellUnlockButtonActivator()].As(out SceneObject unlockButton),
                 new GameField { dragField = dragField, unlockButton = unlockButton }.As(out var field),
                 new ExtraWeedPads { Field = field },
-                new WeedMergeHints { Field = field },
+                new WeedMergeHints { Field = field }.As(out var hints),
+                new ArrowTarget(Landmark.EqualWeed, () => hints.FindPair()?.First.Owner),
+                new ArrowTarget(Landmark.OtherEqualWeed, () => hints.FindPair()?.Second.Owner),
+                new ArrowTarget(Landmark.RipeWeed, () => field.Cells.Find(cell => cell.WeedReady)?.WeedInstance!.Owner),
                 new Samples(_ => ShowSample(field))
             ]
         ];

@@ -19,7 +19,7 @@ static class PotionBrewedDialogView
                 [
                     Label("", Skin.Message).As(out Text saleGain),
                     Button(Terms.Screens.PotionBrewedDialog_SellPotionButton, Skin.Green).Size(340, 84)
-                        [new BrewedPotionButtonActivator(), new SellPotionButton().As(out var sell)]
+                        [new BrewedPotionButtonActivator(), new SellPotionButton().As(out var sell), new ArrowTarget(Landmark.SellPotion)]
                 ],
                 Column(gap: 8)
                 [
