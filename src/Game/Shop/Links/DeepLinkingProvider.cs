@@ -15,6 +15,10 @@ public sealed class DeepLinkingProvider : ServiceProvider<DeepLinkingProvider>, 
     public string googleplayReferrerParam { get; init; } = "referrer";
     public string googleplayReferrerSubparam { get; init; } = "utm_content";
 
+    // Not used by the game: the key that marks a first start, and where devices of another kind would ask who referred them.
+    public string firstStartKey { get; init; } = "FirstStart";
+    public string iOSGetReferrerUrl { get; init; } = "";
+
     /// <summary>The query parameter of invitation links that holds the code.</summary>
     public string ReferralCodeParameterName => referralCodeParameterName;
 
