@@ -40,7 +40,11 @@ public sealed class DeepLinkingProvider : ServiceProvider<DeepLinkingProvider>, 
             return;
         }
         var query = HttpUtility.ParseQueryString(link.Query);
-        if (query[googleplayReferrerParam] is { } referrer) ProcessReferrer(referrer);
+        if (query[googleplayReferrerParam] is { } referrer)
+        {
+            Debug.Log(this, "GooglePlay style URI detected");
+            ProcessReferrer(referrer);
+        }
         if (query[referralCodeParameterName] is not { } code) Debug.Log(this, $"No {referralCodeParameterName} in URI");
         else if (ReferralCode != "") Debug.Log(this, $"ReferralCode has already been set to {ReferralCode}");
         else Capture(code);
