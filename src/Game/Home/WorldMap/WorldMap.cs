@@ -32,6 +32,7 @@ public sealed class WorldMap : GameComponent
             cameraPositioned = tutorialActive = false;
             Invalidate(isShownAtOnce: false);
         };
+        Scene.Display.Resized += ShowFirstField;
         Events<TutorialEvents>().StartTutorial += _ => SetTutorial(true);
         Events<TutorialEvents>().TutorialFinished += () => SetTutorial(false);
         Service<ILocalHub>().EvtOnTutorialFinished += (_, _, _, _) => Invalidate(isShownAtOnce: false);
@@ -77,15 +78,15 @@ public sealed class WorldMap : GameComponent
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.PositionCamera();
         if (cameraPositioned) worldmapPresentation.RestoreCameraPosition();
-        if (tutorialActive) ShowFirstField();
         cameraPositioned = contextActivated = true;
+        ShowFirstField();
         Animate(true);
     }
 
-    /// <summary>In a very wide window the first field can lie below the view, and the tutorial does not let the map be dragged.</summary>
+    /// <summary>In a very wide or tall window the first field can lie outside the view, and the tutorial does not let the map be dragged.</summary>
     void ShowFirstField()
     {
-        if (FirstField is null || worldmapPresentation.Entity is not { } map) return;
+        if (!tutorialActive || !contextActivated || FirstField is null || worldmapPresentation.Entity is not { } map) return;
         var view = Scene.Display.World.Camera!;
         view.Transform.WorldPosition = FirstField.Transform.WorldPosition;
         view.KeepWithin(map.Owner.Get<Sprite>().Bounds);
