@@ -33,9 +33,14 @@ sealed class TutorialRobot(Playtester player)
         return Phase;
     }
 
+    /// <summary>Presses Escape before each step, and in the middle of some.</summary>
+    public bool TriesToEscape { get; init; }
+
     public void Obey()
     {
         var phase = Phase;
+        Escape();
+        if (Phase != phase) return;
         switch (phase)
         {
             case 1 or 6 or 8 or 15: player.Press(Terms.Screens.TutorialDialog_ForthButton); break;
@@ -46,19 +51,30 @@ sealed class TutorialRobot(Playtester player)
             case 5: player.Press<BrewButton>(); break;
             case 7:
                 player.Press<TemporaryPotionButton>();
+                Escape();
+                if (!player.The<PotionBrewedDialog>().Owner.IsShown) player.Press<TemporaryPotionButton>();
                 player.Press<SellPotionButton>();
                 break;
             case 9: player.Press<WorldMapCloseButton>(); break;
             case 10: player.Press<ShopWindowButton>(); break;
             case 11:
+                if (!player.The<ShopWindow>().Owner.IsShown) player.Press<ShopWindowButton>();
                 player.Press<ShopItemButton>();
                 player.Press<ShopItemPurchaseButton>();
                 player.Press(Terms.UI.GeneralDialogs_Yes);
                 break;
             case 12: player.Press<StoreroomWindowButton>(); break;
-            case 13: player.Press<MoveToLoungeButton>(); break;
+            case 13:
+                if (!player.The<StoreroomWindow>().Owner.IsShown) player.Press<StoreroomWindowButton>();
+                player.Press<MoveToLoungeButton>();
+                break;
         }
         player.WaitUntil(() => Phase != phase || IsOver);
+    }
+
+    void Escape()
+    {
+        if (TriesToEscape) player.Press(EditKey.Escape);
     }
 
     List<GameCell> Cells => player.The<GameField>().Cells;

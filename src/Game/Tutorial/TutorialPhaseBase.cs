@@ -35,7 +35,7 @@ public abstract class TutorialPhaseBase(int id, int nextId, int conditions) : Ga
     public bool[] ConditionFlags { get; } = new bool[conditions];
 
     protected bool Active => status == TutorialPhaseStatus.Active;
-    protected TutorialPhaseSettings? phaseSettings => Service<UniversalSOProvider>().Get<GeneralTutorialSettings>()[id];
+    protected TutorialPhaseSettings? phaseSettings => SettingsOf(id);
 
     bool AllConditionsMet => ConditionFlags.All(static met => met);
     string Conditions => string.Join(",", ConditionFlags);
@@ -75,6 +75,8 @@ public abstract class TutorialPhaseBase(int id, int nextId, int conditions) : Ga
         Events<TutorialEvents>().SwitchPhase?.Invoke(id, nextId);
         Events<TutorialEvents>().PhaseSwitched?.Invoke(id, nextId);
     }
+
+    protected static TutorialPhaseSettings? SettingsOf(int phaseId) => Service<UniversalSOProvider>().Get<GeneralTutorialSettings>()[phaseId];
 
     /// <summary>Switches the phase's controls on and goes to its screen.</summary>
     protected virtual void SetStartContext() { }

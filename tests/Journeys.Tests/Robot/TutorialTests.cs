@@ -33,7 +33,15 @@ public sealed class TutorialTests : IDisposable
         home.AssertAccountIsConsistent();
     }
 
-    /// <summary>Closes the game before each press, and in the middle of brewing.</summary>
+    [Fact]
+    public void Escape_leads_nobody_astray()
+    {
+        player.EnterAsGuest();
+        player.Speak("de");
+        new TutorialRobot(player) { TriesToEscape = true }.PlayToTheEnd();
+        AssertSettled();
+    }
+
     [Fact]
     public void A_new_player_may_leave_at_any_time()
     {
@@ -44,6 +52,7 @@ public sealed class TutorialTests : IDisposable
             player.AfterRestart(() =>
             {
                 Assert.Equal(phase, robot.WaitForMessage());
+                Assert.Equal(phase switch { < 8 or 37 => 0, < 12 => 100, _ => 40 }, Account.Balance.Ingame);
                 robot.Obey();
                 isOver = robot.IsOver;
             });

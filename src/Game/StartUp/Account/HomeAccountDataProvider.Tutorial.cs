@@ -25,6 +25,10 @@ partial class HomeAccountDataProvider
         Tutorial.SwitchToTutorial += OnSwitchToTutorial;
         Tutorial.ResetTutorial += OnResetTutorial;
         Tutorial.PhaseSwitched += (_, _) => InternalAccountData.Save(Data);
+        SystemEvents.AccountDataChanged += () =>
+        {
+            if (isOffline) InternalAccountData.Save(Data);
+        };
         Tutorial.TutorialFinished += () => FinishTutorialAsync().Forget("Ending the tutorial");
     }
 

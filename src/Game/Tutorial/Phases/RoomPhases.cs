@@ -90,6 +90,7 @@ public sealed class TutorialPhase12() : RoomPhase(12, 13)
 
     protected override void SetStartContext()
     {
+        TutorialPhase13.FillStoreroom();
         ShowRoom(Storeroom);
         Navigation(false);
         ShopPress(false);
@@ -111,7 +112,7 @@ public sealed class TutorialPhase13() : RoomPhase(13, 14)
 
     protected override void SetStartContext()
     {
-        if (phaseSettings is { } settings) FillStoreroom(settings.PurchasedItem.Item);
+        FillStoreroom();
         ShowRoom(Storeroom);
         ShopPress(false);
         if (storeroomWindowContextCheck.ContextActive) return;
@@ -125,11 +126,15 @@ public sealed class TutorialPhase13() : RoomPhase(13, 14)
         Events<StoreroomWindowEvents>().CloseStoreroomWindow?.Invoke();
     }
 
-    /// <summary>Keeps the account's own object if it is the right one, because an open storeroom already shows it.</summary>
-    static void FillStoreroom(Item item) => Service<HomeAccountDataProvider>().Change(account =>
+    /// <summary>Leaves only this phase's item in the storeroom. If it is there already, the same object stays: the open window shows it.</summary>
+    internal static void FillStoreroom()
     {
-        if (account.StoreroomItems is not [var stored] || stored.Id != item.Id) account.StoreroomItems = [item];
-    });
+        if (SettingsOf(13) is not { PurchasedItem.Item: var item }) return;
+        Service<HomeAccountDataProvider>().Change(account =>
+        {
+            if (account.StoreroomItems is not [var stored] || stored.Id != item.Id) account.StoreroomItems = [item];
+        });
+    }
 }
 
 /// <summary>Shows the help button and ends by itself.</summary>
