@@ -6,6 +6,4 @@ sealed class TutorialFeature : Feature
 
     /// <summary>On a canvas of its own, as an opened window comes to the front of the others.</summary>
     public override SceneObject[] Screens() => [Canvas(Layer.Guide).Named("TutorialCanvas")[TutorialInterfaceView.Build()], TutorialPhaseArrowView.BuildAll()];
-
-    public override SceneObject[] AddedTo(Spot spot) => spot == Spot.HomeRoomLowerLeft ? [ContextHelpButtonView.Build()] : [];
 }

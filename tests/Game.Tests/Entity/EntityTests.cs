@@ -166,9 +166,10 @@ public sealed class EntityTests : IDisposable
     [Theory]
     [InlineData(20, 10, 2, 1, 5, 0, 0)]
     [InlineData(20, 10, 2, 0.5f, 2.5f, 5, 2.5f)]
-    [InlineData(10, 20, 2, 1, 2.5f, 0, 7.5f)]
-    [InlineData(20, 10, 1, 1, 5, 5, 0)]
-    public void A_place_fills_the_window_and_is_dragged_no_further_than_its_edge(
+    [InlineData(10, 20, 2, 1, 10, 0, 0)]
+    [InlineData(20, 10, 1, 1, 10, 0, 0)]
+    [InlineData(20, 10, 1, 0.5f, 5, 5, 0)]
+    public void A_place_is_seen_whole_or_dragged_no_further_than_its_edge(
         float width, float height, int aspect, float factor, float halfHeight, float farthestX, float farthestY)
     {
         var place = new Bounds(Vector2.Zero, new(width, height));
@@ -182,7 +183,7 @@ public sealed class EntityTests : IDisposable
         Assert.Equal(new(farthestX, farthestY), Camera.Transform.WorldPosition);
 
         scene.Display.Resize(1000, 1000 * aspect);
-        Assert.True(Camera.View.Size.X <= width + 0.001f && Camera.View.Size.Y <= height + 0.001f);
+        Assert.True(Camera.View.Size.X >= factor * width - 0.001f && Camera.View.Size.Y >= factor * height - 0.001f);
     }
 
     [Fact]
@@ -287,6 +288,25 @@ public sealed class EntityTests : IDisposable
 
         window.Create(NewItem(1));
         Assert.Single(anchor.All<Image>());
+    }
+
+    [Theory]
+    [InlineData(true, "Visuals/Crest/Gradients/Sprites/2")]
+    [InlineData(false, "Ui/Common/invisible")]
+    public void A_crest_is_drawn_by_its_parts_with_texture_and_gradient_cut_to_its_shape(bool hasGradient, string gradient)
+    {
+        var anchor = Kit.Box("Anchor").Size(200, 200)[new EntityPresentationSchoolCrestUI().As(out var crest)];
+        anchor.SetParent(scene.Root);
+        crest.Create(new(1, !hasGradient, 1, 1, 1)); // the pool must not pass its parts on
+        crest.Create(new(texture: 4, hasGradient, shape: 2, accessory: 3, emblem: 5));
+
+        var cut = anchor.All<Mask>().Single();
+        Assert.Same(Part("Masks", "2"), cut.Shape);
+        Assert.Equal([Part("Textures", "4"), Art.Find(gradient)], ShownIn(cut.Owner));
+        Assert.Equal([Part("Shapes", "2"), Part("Emblems", "5"), Part("Accessories", "3.2")], ShownIn(anchor)[^3..]);
+
+        static Picture Part(string kind, string name) => Art.Find($"Visuals/Crest/{kind}/Sprites/{name}");
+        static Picture[] ShownIn(SceneObject parent) => [.. parent.All<Image>().Where(image => image.Alpha > 0).Select(image => image.Picture!)];
     }
 
     [Theory]

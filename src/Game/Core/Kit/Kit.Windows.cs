@@ -54,12 +54,23 @@ public static partial class Kit
     public static SceneObject CloseButton() =>
         ImageButton(Art.Ui.Kit.Close).PressedBy(EditKey.Escape).At(TopRight, -28, -26)[new ArrowTarget(Landmark.CloseWindow)];
 
+    /// <summary>The leaf with the question mark, in the upper left corner of a window that has a topic in the context help.</summary>
+    public static SceneObject HelpLeaf() => HelpLeaf(HelpHint().At(Left, 96)).At(TopLeft, -28, -26);
+
+    /// <summary>The same leaf in the corner of a screen.</summary>
+    public static SceneObject ScreenHelpLeaf() => HelpLeaf(HelpHint().At(BottomLeft, 6, -34)).At(TopLeft, 14, 12);
+
+    static SceneObject HelpLeaf(SceneObject hint) =>
+        ImageButton(Art.Ui.Icons.Help, 92)[hint.Off(), new HoverHint(hint), new ContextHelpButton(), new TutorialElementHider()];
+
+    static SceneObject HelpHint() => Label(Terms.Screens.General_ContextHelpHint, Skin.Caption);
+
     /// <summary>A window for purchases, with the player's balances above it.</summary>
     public static SceneObject PayWindow(Term title, WindowSize size) => Window(title, size).WithBalances();
 
     /// <summary>Shows the player's balances above the window.</summary>
     public static SceneObject WithBalances(this SceneObject window) =>
-        window.At(Middle, 0, 72)[BalancesView.Build().At(Top, 185, window.Transform.SizeDelta.Y / 2 - 586)];
+        window.At(Middle, 0, 72)[BalancesView.Build().At(Top, 185)[new ScreenTop { Distance = 26 }]];
 
     /// <summary>A window that offers one purchase. Add a button for each way to get it in square brackets.</summary>
     /// <param name="closer">Replaces the close button's default handler, for a window that must react to being closed.</param>
