@@ -56,6 +56,8 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
     public required SceneObject dstMaterialPad { get; init; }
     public required MaterialAmount srcAmount { get; init; }
     public required Text receiptDstAmountText { get; init; }
+    public required Text SourceName { get; init; }
+    public required Text ResultName { get; init; }
     public required SceneObject mergeIcon { get; init; }
     public required SceneObject unmergeIcon { get; init; }
     public required SceneObject impossibleMergeLabel { get; init; }
@@ -76,6 +78,7 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
 
         entityPresentationSrcMaterialUI.Create(new() { Kind = receipt.SrcMaterialKind });
         entityPresentationDstMaterialUI.Create(new() { Kind = receipt.DstMaterialKind });
+        (SourceName.Content, ResultName.Content) = (MaterialLook.NameOf(receipt.SrcMaterialKind), MaterialLook.NameOf(receipt.DstMaterialKind));
         srcAmount.Show(receipt.SrcMaterialKind, receipt.SrcMaterialAmount);
         receiptDstAmountText.Content = $"{receipt.DstMaterialAmount}";
 

@@ -61,6 +61,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
 {
     public required EntityPresentationActiveUserAttackUI entityPresentationSpellUI { get; init; }
     public required Text spellName { get; init; }
+    public required Text Power { get; init; }
     public required IngredientsScrollView ingredientsScrollView { get; init; }
 
     public byte AttackKind => trackableItem.Result.AttackKind;
@@ -70,6 +71,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
         base.Setup(receipt);
         entityPresentationSpellUI.Create(receipt.Result);
         spellName.Content = new Term($"Entities/SpellKindLK_{AttackKind:00}");
+        Power.Content = Game.Power.Named(receipt.Result.DirectDamage);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

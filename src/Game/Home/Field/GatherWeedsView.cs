@@ -14,6 +14,7 @@ static class GatherWeedsView
                 Field(dragField).At(Bottom, -80, 40),
                 CauldronView.Build().At(BottomRight, 40, 40),
                 LevelHudView.Build(),
+                LevelProgressView.Build().At(TopLeft, 36, 92),
                 dragField
             ],
             new GatherWeedsGameContext()

@@ -36,10 +36,11 @@ static class HudView
                 [
                     Notifier()[new SchoolNotiier()],
                     new OpenSchoolScreenButton(),
+                    new SmallUntilLevel(2),
                     new SchoolScreenButtonHider()
                 ],
-                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), Notifier()[new NewSchoolMessageNotifier()]],
-                Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
+                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), new SmallUntilLevel(2), Notifier()[new NewSchoolMessageNotifier()]],
+                Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton(), new SmallUntilLevel(2)],
                 new LoungeNavigationInterfaceActivator(),
                 new TutorialElementHider()
             ],
@@ -52,7 +53,7 @@ static class HudView
                 new LoungeNavigationInterfaceActivator(),
                 new TutorialElementHider()
             ]],
-            Row(gap: 10).At(BottomLeft, 24, 56)
+            OnFloor().At(BottomLeft, 24, 56)
             [
                 Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
                 [
@@ -64,14 +65,16 @@ static class HudView
                     Notifier()[new StoreroomNotifier()]
                 ],
                 Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton(), new LoungeNavigationInterfaceActivator()]
+                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)
+                    [new ModifiersButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
             ],
-            Row(gap: 10).At(BottomRight, 12, 56)
+            OnFloor().At(BottomRight, 12, 56)
             [
-                Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
+                GardenButton(),
+                Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)
+                    [new OpenCraftButton(), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
-                    [new MonsterRosterButton(), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
+                    [new MonsterRosterButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
                 Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
                     [new ShopWindowButton(), new ShopWindowButtonInterfaceActivator(), new ArrowTarget(Landmark.Shop)],
                 Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)
@@ -79,6 +82,18 @@ static class HudView
             ],
             VillagePanelView.Build(),
             InventoryPanelView.Build()
+        ];
+
+    /// <summary>A row of buttons of different sizes, with their lower edges in one line.</summary>
+    static SceneObject OnFloor() => Box("Row")[new StackLayout(isRow: true, gap: 10) { Across = 1 }];
+
+    /// <summary>The way to the field, where most of the game is played; larger than the other buttons, and in a light of its own.</summary>
+    static SceneObject GardenButton() =>
+        Box("Garden").Size(176, 176)
+        [
+            Image(Art.Ui.Common.Rays, 330).At(Middle),
+            Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"), width: 176)[new GatherWeedsButton()],
+            new LoungeNavigationInterfaceActivator()
         ];
 
     /// <summary>Level, experience, name and the button that previews the next level.</summary>

@@ -30,7 +30,7 @@ static class ShopExtensionPanelView
             [
                 Label("{power}  +", Skin.Message),
                 Label("", Skin.Message).As(out Text low),
-                Label("–", Skin.Message, width: 36),
+                Label(Terms.Screens.ItemManipulationWindow_PowerRangeLabel, Skin.Message),
                 Label("", Skin.Message).As(out Text high)
             ],
             new ShopExtensionPanelBackground { extensionNameText = name, lowPowerRangeText = low, hiPowerRangeText = high }

@@ -73,7 +73,7 @@ static class StoreroomWindowView
                 Shining(null, 270)[Box("Item").Fill()[new EntityPresentationItemUI().As(out var picture)]],
                 Label("", Skin.Message, width: 356).As(out Text name),
                 Label("", Skin.Quiet).As(out Text itemClass),
-                PriceTag("", 170).Saying(out var power)
+                PriceTag("", 230).Saying(out var power)
             ],
             new ChosenItem<TCell> { uiItemPresentation = picture, itemNameText = name, itemClassText = itemClass, Power = power }
         ];
