@@ -8,7 +8,12 @@ sealed class CoreFeature : Feature
 
     public override SceneObject[] Dialogs() => [GeneralYesNoDialogView.Build(), GeneralMessageDialogView.Build()];
 
-    public override SceneObject[] Covers() => [InterscreenView.Build(), DebugLogScreenView.Build()];
+    public override SceneObject[] Covers() => [RewardFlightsView.Build(), InterscreenView.Build(), DebugLogScreenView.Build()];
 
-    public override void AddTemplates(UniversalObjectPool pool) => pool.AddTemplate<UIGenericData>(UIGenericDataView.Build);
+    public override void AddTemplates(UniversalObjectPool pool)
+    {
+        pool.AddTemplate<UIGenericData>(UIGenericDataView.Build);
+        pool.AddTemplate<FlyingReward>(FlyingRewardView.Build);
+        pool.AddTemplate<RewardPop>(RewardPopView.Build);
+    }
 }

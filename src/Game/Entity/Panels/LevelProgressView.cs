@@ -7,7 +7,7 @@ static class LevelProgressView
         Box("LevelProgress").Size(360, 92)
         [
             Bar(0, "", 290).At(Left, 62).Saying(out var experience).As(out ProgressBar bar),
-            LevelStar("", 92).At(Left)[new AccountLabel(account => $"{account.Level}")],
+            LevelStar("", 92).At(Left)[new AccountLabel(account => $"{account.Level}"), new GainNotice(account => account.Experience)],
             new ExperienceDisplay { Experience = experience, Bar = bar }
         ];
 }

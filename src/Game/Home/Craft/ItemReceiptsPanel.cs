@@ -11,7 +11,10 @@ public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceip
         base.Created();
         Events<CraftEvents>().CraftItem += OnCraft;
         Hub.EvtOnItemCrafted += itemId =>
-            OnCrafted(Service<HomeAccountDataProvider>().Data is { } account && account.StoreroomItems.Exists(item => item.Id == itemId));
+        {
+            var item = Service<HomeAccountDataProvider>().Data?.StoreroomItems.Find(item => item.Id == itemId);
+            OnCrafted(item is null ? null : EntityPaths.SpritePath(item), RewardPlace.Chest);
+        };
     }
 
     protected override Task<UserItemReceipt[]> GetReceipts(int elaboration) => Hub.GetReceipts((byte)elaboration);

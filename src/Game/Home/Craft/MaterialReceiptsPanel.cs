@@ -23,7 +23,11 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
         {
             if (!receipt.Impossible) OnCraft(receipt);
         };
-        Hub.EvtOnMaterialCrafted += materialId => OnCrafted(HomeMaterials.Materials.Exists(material => material.Id == materialId));
+        Hub.EvtOnMaterialCrafted += materialId =>
+        {
+            var material = HomeMaterials.Materials.Find(material => material.Id == materialId);
+            OnCrafted(material is null ? null : EntityPaths.SpritePath(material));
+        };
     }
 
     protected override Task<UserMaterialReceipt[]> GetReceipts(int elaboration) => Hub.GetMaterialReceipts(elaboration);

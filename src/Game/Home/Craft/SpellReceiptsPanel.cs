@@ -11,7 +11,11 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
         base.Created();
         Events<CraftEvents>().CraftSpell += OnCraft;
         Events<MonsterHuntEvents>().SelectSpellToCraft += SelectSpellToCraft;
-        Hub.EvtOnSpellCrafted += spellId => OnCrafted(Service<HomeAttacksInventoryProvider>().Attacks.Exists(attack => attack.Id == spellId));
+        Hub.EvtOnSpellCrafted += spellId =>
+        {
+            var spell = Service<HomeAttacksInventoryProvider>().Attacks.Find(attack => attack.Id == spellId);
+            OnCrafted(spell is null ? null : EntityPaths.ActiveSpritePath(spell));
+        };
     }
 
     protected override Task<UserSpellReceipt[]> GetReceipts(int elaboration) => Hub.GetSpellReceipts(elaboration);

@@ -58,6 +58,7 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
                 [
                     new StoreroomWindowButton(),
+                    new RewardGoal(RewardPlace.Chest),
                     new StoreroomButtonInterfaceActivator(),
                     new StoreroomDropSite(),
                     new ArrowTarget(Landmark.Storeroom),
@@ -66,13 +67,13 @@ static class HudView
                 ],
                 Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)
-                    [new ModifiersButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
+                    [new ModifiersButton(), new RewardGoal(RewardPlace.Polishes), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
             ],
             OnFloor().At(BottomRight, 12, 56)
             [
                 GardenButton(),
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)
-                    [new OpenCraftButton(), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
+                    [new OpenCraftButton(), new RewardGoal(RewardPlace.Workbench), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
                     [new MonsterRosterButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
                 Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
@@ -107,7 +108,13 @@ static class HudView
                 new Button(),
                 new AccountExperienceButton { accountExperience = experience, normalColor = Skin.Cream }
             ],
-            LevelStar("").At(TopLeft).Saying(out var level)[new HomeLevelStarInterface { accountLevel = level }, new Button(), new HomeStarButton()],
+            LevelStar("").At(TopLeft).Saying(out var level)
+            [
+                new HomeLevelStarInterface { accountLevel = level },
+                new GainNotice(account => account.Experience),
+                new Button(),
+                new HomeStarButton()
+            ],
             Box("Name").Size(290, 36).At(TopLeft, 130, 96)[FittedLabel("", Skin.Caption, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
             RoundButton(Art.Ui.Icons.Info, 84).At(TopRight, 0, 20)[new NextLevelInfoButton(), Notifier()[new NewContentNotifier()]]
         ];
