@@ -1,14 +1,12 @@
 namespace Balance;
 
-/// <summary>Collects what the numbers must achieve, and reports what they miss.</summary>
-sealed class Aims(TextWriter report)
+/// <summary>What the numbers must achieve.</summary>
+sealed class Aims
 {
-    public int Missed { get; private set; }
+    public List<string> Missed { get; } = [];
 
     public void Expect(bool isMet, string aim)
     {
-        if (isMet) return;
-        Missed++;
-        report.WriteLine($"MISSED: {aim}");
+        if (!isMet) Missed.Add(aim);
     }
 }

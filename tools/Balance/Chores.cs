@@ -5,35 +5,43 @@ sealed class MissionRunner(Robot robot) : Skill(robot, "Errands")
 {
     public override bool Try()
     {
-        var mission = Player.Missions.Slots.Select(slot => slot.Mission).FirstOrDefault(mission => mission is { Status: not MissionStatus.Accepted });
-        if (mission is null) return false;
-        Robot.GoTo("home");
-        Robot.Spend(2 * Press);
-        if (mission.Status == MissionStatus.Ready) Rules<Missions>().AcceptMission(Player, mission.Id);
-        else
+        UserMission[] missions =
+            [.. Player.Missions.Slots.Select(slot => slot.Mission).OfType<UserMission>().Where(mission => mission.Status != MissionStatus.Accepted)];
+        foreach (var mission in missions)
         {
-            Rules<Missions>().ClaimMissionReward(Player, mission.Id);
-            Robot.Tell($"errand {mission.Name}");
+            Robot.GoTo("home");
+            Robot.Spend(2 * Press);
+            if (mission.Status == MissionStatus.Ready) Rules<Missions>().AcceptMission(Player, mission.Id);
+            else
+            {
+                Rules<Missions>().ClaimMissionReward(Player, mission.Id);
+                Robot.Tell($"errand {mission.Name}");
+            }
         }
-        return true;
+        return missions.Length > 0;
     }
 }
 
-/// <summary>Plays the gathering games and hits any zone, the small ones less often.</summary>
-sealed class Gatherer(Robot robot, byte? onlyAt = null) : Skill(robot, "Gathering")
+/// <summary>Gathers what the workbench lacks, and hits any zone, the small ones less often.</summary>
+sealed class Gatherer(Robot robot, Homemaker home) : Skill(robot, "Gathering")
 {
+    /// <summary>Seconds for one attempt.</summary>
     const double Round = 15;
 
     public override bool Try()
     {
-        var attempts = Player.Attempts.FindLast(attempts => attempts.Attempts > 0 && (onlyAt ?? attempts.GameLevel) == attempts.GameLevel);
+        var attempts = Player.Attempts.FindLast(
+            attempts => attempts.Attempts > 0 && Array.Exists(RewardsOf(attempts), reward => home.Lacks(reward.Material) > 0));
         if (attempts is null) return false;
         Robot.GoTo($"gathering {attempts.GameLevel}");
         Robot.Spend(Round);
-        var zones = Rules<GatheringTable>().Rewards.Where(reward => reward.Game == attempts.GameType).ToArray();
-        var zone = zones[(int)(zones.Length * Math.Pow(Robot.Random.NextDouble(), 1.7))].Zone;
+        var zones = RewardsOf(attempts);
+        var zone = zones[(int)(zones.Length * Math.Pow(Robot.Luck.NextDouble(), 1.7))].Zone;
         return Rules<Gathering>().ClaimMaterialReward(Player, attempts.GameType, attempts.GameLevel, zone);
     }
+
+    ZoneReward[] RewardsOf(PlaceAttempts attempts) =>
+        Array.FindAll(Rules<GatheringTable>().Rewards, reward => reward.Game == attempts.GameType);
 }
 
 /// <summary>Opens the letters and takes their presents.</summary>

@@ -6,14 +6,16 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
     /// <summary>Gems are kept for this many more than a trimming costs.</summary>
     const double GemReserve = 30;
 
-    /// <summary>The smallest stock of a material of which some is merged into a rarer one.</summary>
-    const int Surplus = 24;
-
     ItemTable Items => Rules<ItemTable>();
 
     AccountData Data => Player.Data;
 
-    public override bool Try() => PutUp() || Craft() || Merge() || BuyPad() || BuyBest();
+    public override bool Try()
+    {
+        var hasWorked = false;
+        while (PutUp() || Craft() || Merge() || BuyPad() || BuyBest()) hasWorked = true;
+        return hasWorked;
+    }
 
     bool PutUp()
     {
@@ -24,19 +26,28 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
         return true;
     }
 
+    /// <summary>The recipes for something better than what the room has.</summary>
+    IEnumerable<ItemReceiptRow> Wishes =>
+        Rules<ItemReceiptTable>().Where(row => row.AccessLevel <= Data.Level && IsBetter(Items.Row([row.Class, row.Type, row.Kind])));
+
+    /// <summary>How many pieces of a material are missing for a wish; below 0 if some are left over.</summary>
+    public double Lacks(int kind) =>
+        Wishes.SelectMany(wish => wish.Ingredients).Where(need => need.Kind == kind).Select(need => (double)need.Amount).DefaultIfEmpty().Max()
+        - Stock(kind);
+
     bool Craft()
     {
-        var receipts = Rules<Crafting>().GetReceipts(1).Where(receipt => receipt.AccessLevel <= Data.Level && IsBetter(Items.Row(receipt.Result)));
-        if (receipts.FirstOrDefault(receipt => receipt.Ingredients.All(need => Stock(need.Kind) >= need.Amount)) is not { } next) return false;
+        if (Wishes.FirstOrDefault(wish => wish.Ingredients.All(need => Stock(need.Kind) >= need.Amount)) is not { } next) return false;
         Work();
-        Robot.Tell($"made {NameOf(next.Result)}");
+        Robot.Tell($"made thing {next.Class}.{next.Type}.{next.Kind}");
         return Rules<Crafting>().CraftItem(Player, next.Id, 1);
     }
 
+    /// <summary>Makes a rarer material that is missing from left-over pieces.</summary>
     bool Merge()
     {
-        var merging = Rules<Crafting>().GetMaterialReceipts(1)
-            .FirstOrDefault(receipt => receipt.SrcMaterialAmount > receipt.DstMaterialAmount && Stock(receipt.SrcMaterialKind) >= Surplus);
+        var merging = Rules<Crafting>().GetMaterialReceipts(1).FirstOrDefault(receipt => receipt.SrcMaterialAmount > receipt.DstMaterialAmount
+            && Lacks(receipt.DstMaterialKind) > 0 && Lacks(receipt.SrcMaterialKind) <= -(double)receipt.SrcMaterialAmount);
         if (merging is null) return false;
         Work();
         return Rules<Crafting>().CraftMaterial(Player, merging.Id, 1);
@@ -61,7 +72,7 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
         if (best is null || best.Worth < 0.45 * bargains.Max(bargain => bargain.Worth)) return false;
         Work();
         best.Buy();
-        if (best.News is { } news) Robot.Tell(news);
+        Robot.Tell(best.News);
         return true;
     }
 
@@ -77,12 +88,12 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
         foreach (var item in Player.RoomItems().Where(item => !item.Special))
         {
             if (item.Level < item.MaxLevel)
-                yield return Of(upgrades.GetItemUpgradeFee(Player, item.Id), () => upgrades.UpgradeItemLevel(Player, item.Id), $"{NameOf(item)} level {item.Level + 1}");
+                yield return Of(upgrades.GetItemUpgradeFee(Player, item.Id), () => upgrades.UpgradeItemLevel(Player, item.Id), "improved");
             if (item.EnchantementLevel < item.MaxEnchantmentLevel)
-                yield return Of(upgrades.GetItemEnchantmentFee(Player, item.Id), () => upgrades.EnchantItem(Player, item.Id), null);
+                yield return Of(upgrades.GetItemEnchantmentFee(Player, item.Id), () => upgrades.EnchantItem(Player, item.Id), "enchanted");
 
-            Bargain Of(ItemPowerPayment offer, Func<bool> buy, string? news) =>
-                new(offer.NextLevelPower.Full.Value - PowerOf(item), offer.Fee, buy, news);
+            Bargain Of(ItemPowerPayment offer, Func<bool> buy, string done) =>
+                new(offer.NextLevelPower.Full.Value - PowerOf(item), offer.Fee, buy, $"{done} {NameOf(item)}");
         }
     }
 
@@ -102,8 +113,8 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
         Robot.Spend(3 * Press);
     }
 
-    /// <summary>Whether it is worth starting anew with this thing, instead of the one in the room.</summary>
-    bool IsBetter(ItemRow row) => InRoom(row) is not { } present || (row.Power > Items.Row(present).Power && row.Power > 0.8 * PowerOf(present));
+    /// <summary>Whether it is worth starting anew with this thing, although the one in the room has been improved.</summary>
+    bool IsBetter(ItemRow row) => InRoom(row) is not { } present || row.Power > 1.5 * Items.Row(present).Power;
 
     Item? InRoom(ItemRow row) => Player.RoomItems().FirstOrDefault(item => item.Class == row.Class);
 
@@ -113,8 +124,7 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
 
     static string NameOf(Item item) => $"thing {item.Class}.{(int)item.Type}.{item.Kind}";
 
-    /// <param name="Buy">Returns whether it was bought.</param>
-    sealed record Bargain(double Power, MultiCurrency Price, Func<bool> Buy, string? News)
+    sealed record Bargain(double Power, MultiCurrency Price, Func<bool> Buy, string News)
     {
         /// <summary>Power for a coin. A gem counts little, because there is not much else to buy with it.</summary>
         public double Worth => Power / (Price.Ingame + Price.Premium);

@@ -3,11 +3,13 @@ namespace Balance;
 /// <summary>Brews, finishes for free what is nearly ready, and sells.</summary>
 /// <param name="weeds">How many weeds go into each pot.</param>
 /// <param name="merges">How often each of them is merged before.</param>
-/// <param name="onlyAt">The only place to brew in; null for all that are open.</param>
-sealed class PotionMaker(Robot robot, int weeds, Func<PotionMaker, int> merges, byte? onlyAt = null) : Skill(robot, "Potions")
+sealed class PotionMaker(Robot robot, int weeds, Func<PotionMaker, int> merges) : Skill(robot, "Potions")
 {
     /// <summary>Seconds between two waterings.</summary>
     const double Tap = 0.25;
+
+    /// <summary>Seconds after which the player looks whether something else is due.</summary>
+    const double PreparingTime = 5;
 
     readonly Dictionary<byte, WeedField> fields = [];
     readonly HashSet<byte> known = [];
@@ -15,15 +17,27 @@ sealed class PotionMaker(Robot robot, int weeds, Func<PotionMaker, int> merges, 
     /// <summary>The places without a potion, the best first.</summary>
     public IEnumerable<byte> FreePlaces => Places.Where(place => !Player.Brews.Exists(brew => brew.Potion.GameLevel == place));
 
-    IEnumerable<byte> Places => onlyAt is { } only ? [only] : Enumerable.Range(1, (int)Player.Data.Level).Select(place => (byte)place).Reverse();
+    IEnumerable<byte> Places => Enumerable.Range(1, (int)Player.Data.Level).Select(place => (byte)place).Reverse();
 
     public override bool Try()
     {
         if (Player.Brews.Find(brew => brew.IsReady || FeeFor(brew).IsEmpty()) is { } brew) Sell(brew);
-        else if (FreePlaces.FirstOrDefault() is > 0 and var place) Brew(place);
-        else return Prepare(Places.First());
+        if (FreePlaces.FirstOrDefault() is not (> 0 and var place)) return false;
+        Brew(place);
         return true;
     }
+
+    /// <summary>Merges weeds for the next pot in the best place.</summary>
+    public override bool Prepare()
+    {
+        var place = Places.First();
+        Robot.GoTo($"field {place}");
+        var (begin, end) = (Robot.Age, Robot.Age + PreparingTime);
+        while (Robot.Age < end && Tend(place, WeedLevel(place))) { }
+        return Robot.Age > begin;
+    }
+
+    int WeedLevel(byte place) => place + merges(this);
 
     MultiCurrency FeeFor(Brew brew) => Rules<Server.Brewing>().GetPotionBrewingAccelerationFee(Player, brew.Potion.Id);
 
@@ -44,7 +58,7 @@ sealed class PotionMaker(Robot robot, int weeds, Func<PotionMaker, int> merges, 
     void Brew(byte place)
     {
         Robot.GoTo($"field {place}");
-        var level = place + merges(this);
+        var level = WeedLevel(place);
         for (var count = 0; count < weeds;)
         {
             if (Field(place).Take(level))
@@ -56,13 +70,6 @@ sealed class PotionMaker(Robot robot, int weeds, Func<PotionMaker, int> merges, 
         }
         Robot.Spend(Press);
         Rules<Server.Brewing>().BrewPotion(Player, place, [.. new int[level - 1], weeds]);
-    }
-
-    /// <summary>Uses the waiting time for the next pot.</summary>
-    bool Prepare(byte place)
-    {
-        Robot.GoTo($"field {place}");
-        return Tend(place, place + merges(this));
     }
 
     bool Tend(byte place, int level)

@@ -1,10 +1,10 @@
 using Balance;
 
 const string Usage = """
-    dotnet run --project tools/Balance          robots play the game: income by activity, the first hour, fourteen days, circles of trade
-    dotnet run --project tools/Balance -- news  also everything new in the first robot's life
+    dotnet run --project tools/Balance          robots play: the first hour, fourteen days, income by activity, circles of trade
+    dotnet run --project tools/Balance -- news  also everything new in the sensible player's fourteen days
 
-    The exit code is 1 if an aim is missed.
+    The exit code is 1 if the game's numbers miss an aim.
     """;
 
 if (args is not ([] or ["news"]))
@@ -12,10 +12,12 @@ if (args is not ([] or ["news"]))
     Console.Error.WriteLine(Usage);
     return 2;
 }
-
 using var village = new Village();
-var aims = new Aims(Console.Out);
-var sensible = Lives.Report(village, aims, Console.Out, withNews: args is ["news"]);
+var aims = new Aims();
+FirstHour.Report(village, aims, Console.Out);
+var sensible = Lives.Report(village, aims, Console.Out);
 IncomeTable.Report(village, aims, Console.Out, sensible);
 Trade.Report(village, aims, Console.Out);
-return aims.Missed == 0 ? 0 : 1;
+if (args is ["news"]) foreach (var (age, text) in sensible.News) Console.WriteLine($"{TimeSpan.FromSeconds(age):d' 'hh':'mm':'ss} {text}");
+foreach (var aim in aims.Missed) Console.Error.WriteLine($"Missed: {aim}");
+return aims.Missed.Count == 0 ? 0 : 1;

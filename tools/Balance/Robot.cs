@@ -28,7 +28,8 @@ sealed class Robot
     /// <summary>Seconds since the tutorial.</summary>
     public double Age => (village.Now - bornAt).TotalSeconds;
 
-    public Random Random { get; } = new(7);
+    /// <summary>Its skill in the gathering games.</summary>
+    public Random Luck { get; } = new(7);
 
     /// <summary>What each activity has earned, by the skill's name.</summary>
     public Dictionary<string, Earnings> Ledger { get; } = [];
@@ -60,15 +61,19 @@ sealed class Robot
 
     public void Tell(string news) => News.Add((Age, news));
 
-    /// <summary>Plays for some minutes: always the first of the skills that finds something to do.</summary>
+    /// <summary>Plays for some minutes, each of the skills in turn.</summary>
     public void Play(double minutes, params Skill[] skills)
     {
         var (end, wait) = (Age + minutes * 60, 0.0);
         while (Age < end)
         {
-            if (Array.Exists(skills, Practise)) wait = 0;
-            else Spend(Look);
-            LongestWait = Math.Max(LongestWait, wait += Look);
+            var busy = skills.Count(Practise);
+            if (busy > 0 || Array.Exists(skills, skill => skill.Prepare())) wait = 0;
+            else
+            {
+                Spend(Look);
+                LongestWait = Math.Max(LongestWait, wait += Look);
+            }
         }
     }
 
@@ -83,11 +88,11 @@ sealed class Robot
 
     bool Practise(Skill skill)
     {
-        var (level, coins, experience, age) = (Data.Level, Data.Balance.Ingame, Data.Experience, Age);
+        var (level, coins, age) = (Data.Level, Data.Balance.Ingame, Age);
         var hasDone = skill.Try();
         var gifts = Rules<LevelTable>().Where(row => row.Level > level && row.Level <= Data.Level).Sum(row => row.GiftCoins);
-        Note("Levels", new(gifts, 0, 0));
-        Note(skill.Name, new(Data.Balance.Ingame - coins - gifts, Data.Experience - experience, Age - age));
+        Note("Levels", new(gifts, 0));
+        Note(skill.Name, new(Data.Balance.Ingame - coins - gifts, Age - age));
         for (; level < Data.Level; level++)
         {
             Levels.Add((Age, Data.FullPower));
@@ -99,12 +104,12 @@ sealed class Robot
     void Note(string activity, Earnings earnings) => Ledger[activity] = Ledger.GetValueOrDefault(activity, new()) + earnings;
 }
 
-/// <summary>What an activity has brought, and the seconds of attention that it took.</summary>
-readonly record struct Earnings(double Coins, double Experience, double Seconds)
+/// <param name="Seconds">The attention that the activity took.</param>
+readonly record struct Earnings(double Coins, double Seconds)
 {
     public double CoinsPerMinute => Coins / Math.Max(1, Seconds) * 60;
 
-    public static Earnings operator +(Earnings a, Earnings b) => new(a.Coins + b.Coins, a.Experience + b.Experience, a.Seconds + b.Seconds);
+    public static Earnings operator +(Earnings a, Earnings b) => new(a.Coins + b.Coins, a.Seconds + b.Seconds);
 }
 
 /// <summary>One thing that a robot can do in the game.</summary>
@@ -120,6 +125,9 @@ abstract class Skill(Robot robot, string name)
 
     /// <summary>Does the next thing, or returns false if there is none.</summary>
     public abstract bool Try();
+
+    /// <summary>Uses a time in which nothing is due, or returns false.</summary>
+    public virtual bool Prepare() => false;
 
     protected T Rules<T>() where T : notnull => robot.Rules<T>();
 }

@@ -20,19 +20,20 @@ sealed class Trade
     public static void Report(Village village, Aims aims, TextWriter report)
     {
         var trade = new Trade(village);
-        foreach (var start in (string[])[Coins, Gems, Moons, Acorns])
+        report.WriteLine();
+        foreach (var currency in (string[])[Coins, Gems, Moons, Acorns])
         {
-            var profit = trade.BestReturn(start);
-            report.WriteLine(profit is null ? $"Nothing turns {start} into more {start}." : $"Profitable: {profit}");
-            aims.Expect(profit is null, $"no circle earns {start}");
+            var profit = trade.FindProfit(currency);
+            report.WriteLine(profit ?? $"No circle of trade earns {currency}.");
+            aims.Expect(profit is null, $"no circle of trade earns {currency}");
         }
     }
 
     /// <summary>
-    /// Finds the cheapest way to each good, paid in one currency, by trying all deals until nothing becomes cheaper. Returns the deal that
-    /// sells that currency for less than itself, or null.
+    /// Finds the cheapest way to each good, paid in one currency, by trying all deals until nothing becomes cheaper. Describes the deal that
+    /// gives back more of the currency than it cost, or returns null.
     /// </summary>
-    string? BestReturn(string currency)
+    string? FindProfit(string currency)
     {
         var costs = new Dictionary<string, double> { [currency] = 1 };
         for (var isCheaper = true; isCheaper;)
@@ -42,7 +43,7 @@ sealed class Trade
             {
                 var cost = deal.Price.Sum(part => part.Amount * costs.GetValueOrDefault(part.Good, double.PositiveInfinity)) / deal.Amount;
                 if (cost >= costs.GetValueOrDefault(deal.Good, double.PositiveInfinity) * 0.999999) continue;
-                if (deal.Good == currency) return $"{deal.Name} gives {1 / cost:F2} {currency} for one";
+                if (deal.Good == currency) return $"A circle that ends with {deal.Name} turns 1 {currency} into {1 / cost:F2}.";
                 (costs[deal.Good], isCheaper) = (cost, true);
             }
         }
@@ -51,11 +52,13 @@ sealed class Trade
 
     void AddExchanges()
     {
-        foreach (var offer in Rules<ExchangeTable>().GemsToCoins) Add("exchange", Coins, offer.Ingame, (Gems, offer.Premium));
-        foreach (var offer in Rules<FestiveExchangeTable>().GemsToFestive) Add("exchange", Moons, offer.Festive, (Gems, offer.Premium));
-        foreach (var offer in Rules<LixiExchangeTable>().AcornsToGems) Add("exchange", Gems, offer.Premium, (Acorns, (double)offer.Lixi));
+        foreach (var offer in Rules<ExchangeTable>().GemsToCoins) Add("an exchange", Coins, offer.Ingame, (Gems, offer.Premium));
+        foreach (var offer in Rules<FestiveExchangeTable>().GemsToFestive) Add("an exchange", Moons, offer.Festive, (Gems, offer.Premium));
+        foreach (var offer in Rules<LixiExchangeTable>().AcornsToGems) Add("an exchange", Gems, offer.Premium, (Acorns, (double)offer.Lixi));
         Add("the season's end", Coins, Rules<SeasonTable>().Winter.LeftoverToCoins, (Moons, 1));
-        Add("withdrawing", Coins, Rules<WithdrawalTable>().CoinsPerGem, (Gems, 1));
+        Add("a withdrawal", Coins, Rules<WithdrawalTable>().CoinsPerGem, (Gems, 1));
+        var rounds = Rules<EventTable>().Row(Shaft.Code).Phases.Count(phase => phase.Phase == EventPhase.Round);
+        Add("the shaft", Gems, rounds * Rules<ShaftTable>().Levels.Max(level => level.Share), (Gems, 1));
     }
 
     /// <summary>Bought attempts at the gathering games, which always hit the best zone, and the workbench.</summary>
@@ -68,7 +71,10 @@ sealed class Trade
                 Add("gathering", Material(zone.MaterialKind), zone.MaterialAmount, (Coins, price));
         }
         foreach (var receipt in Rules<Crafting>().GetMaterialReceipts(1))
-            Add("merging", Material(receipt.DstMaterialKind), receipt.DstMaterialAmount, (Material(receipt.SrcMaterialKind), receipt.SrcMaterialAmount));
+        {
+            var price = (Material(receipt.SrcMaterialKind), (double)receipt.SrcMaterialAmount);
+            Add("merging", Material(receipt.DstMaterialKind), receipt.DstMaterialAmount, price);
+        }
         foreach (var receipt in Rules<Crafting>().GetReceipts(1))
             Add("crafting", Thing(receipt.Result), 1, [.. receipt.Ingredients.Select(need => (Material(need.Kind), (double)need.Amount))]);
     }
@@ -89,7 +95,8 @@ sealed class Trade
     }
 
     void AddSale(Item item, double spent) =>
-        Add($"selling a {Thing(item)} of level {item.Level}", Coins, Rules<Sales>().GetItemSaleGain(trader.Player, item.Id).Currency.Ingame, (Thing(item), 1), (Coins, spent));
+        Add($"selling {Thing(item)} at level {item.Level}", Coins, Rules<Sales>().GetItemSaleGain(trader.Player, item.Id).Currency.Ingame,
+            (Thing(item), 1), (Coins, spent));
 
     /// <summary>Buys all levels, enchantments and trimmings, and returns what they have cost.</summary>
     double Improve(Item item)
@@ -100,8 +107,9 @@ sealed class Trade
         Rules<RoomItems>().MoveItemToLounge(player, item.Id);
         while (item.Level < item.MaxLevel) upgrades.UpgradeItemLevel(player, item.Id);
         while (item.EnchantementLevel < item.MaxEnchantmentLevel) upgrades.EnchantItem(player, item.Id);
-        foreach (var offer in Rules<ItemExtensions>().GetPurchaseableExtensions(player, item.Id).Where(offer => offer.Price.Ingame > 0).DistinctBy(offer => offer.Class))
-            Rules<ItemExtensions>().PurchaseExtension(player, offer.Id, item.Id);
+        var trimmings = Rules<ItemExtensions>();
+        foreach (var offer in trimmings.GetPurchaseableExtensions(player, item.Id).Where(offer => offer.Price.Ingame > 0).DistinctBy(offer => offer.Class))
+            trimmings.PurchaseExtension(player, offer.Id, item.Id);
         Rules<RoomItems>().MoveItemToStoreroom(player, item.Id);
         return Fortune - trader.Data.Balance.Ingame;
     }

@@ -7,6 +7,7 @@ sealed class Village : IDisposable
     readonly DrivenClock clock = new();
     readonly GameServer server;
     readonly ITimed[] timedRules;
+    DateTimeOffset nextBeatAt;
 
     public Village()
     {
@@ -21,10 +22,12 @@ sealed class Village : IDisposable
 
     public void Do(string command) => server.Do(command);
 
-    /// <summary>Moves the clock and does what is due for this player, as the heartbeat would.</summary>
+    /// <summary>Moves the clock, and does what is due for this player about once a second.</summary>
     public void LetPass(Player player, double seconds)
     {
         clock.Now += TimeSpan.FromSeconds(seconds);
+        if (clock.Now < nextBeatAt) return;
+        nextBeatAt = clock.Now.AddSeconds(1);
         foreach (var rules in timedRules) rules.Beat(player);
     }
 
