@@ -44,9 +44,6 @@ sealed class DeveloperConsole(World world, Push push, CommandWords words, IServi
     [Command("help: all commands; as an ID, \"me\" stands for the player who is logged in")]
     string Help() => string.Join('\n', commands.Values.Select(HelpOf).Order());
 
-    [Command("rules: the calls that have no rule yet")]
-    string Rules() => string.Join('\n', GameHub.CallsWithoutRule);
-
     [Command("players: all players, with their ids")]
     string Players() => string.Join('\n', world.Players.Select(player => $"{player.Data.Id} {player.Data.Name}, level {player.Data.Level}"));
 

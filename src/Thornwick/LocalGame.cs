@@ -63,7 +63,6 @@ sealed class LocalGame : IDisposable
     public void OpenConsole()
     {
         if (server is null || Console.IsInputRedirected) return;
-        if (!Console.IsOutputRedirected) Log.ConsoleLevel = LogLevel.Warning; // info lines would bury the answers; log.txt keeps them
         Console.WriteLine("Type the server's commands here; \"help\" lists them");
         ConsoleReader.Start(line => server?.Result.Do(line) ?? "The server is restarting");
     }

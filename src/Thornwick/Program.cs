@@ -22,6 +22,7 @@ static class Program
             Console.WriteLine(Options.Usage);
             return (int)ExitCode.Success;
         }
+        Log.ConsoleLevel = LogLevel.Warning; // log.txt has the rest
         try
         {
             var folder = options.Data ?? DataFolder.Create(Title);
@@ -75,7 +76,6 @@ static class Program
     /// <summary>Opens the layout editor, which may run beside the game: it neither takes the folder's lock nor writes the game's log.</summary>
     static ExitCode EditLayouts(string folder, Painter painter)
     {
-        Log.ConsoleLevel = LogLevel.Warning; // info lines of every mouse movement would bury the others
         try
         {
             using var window = new GameWindow($"{Title} layouts", painter) { Icon = Art.Ui.App.Icon };

@@ -12,7 +12,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
     /// In nanoseconds: a press that follows a release this soon is the same click again. Window managers on X11 that raise a window by
     /// clicking pass on very short clicks twice, as touchpads and remote desktops send them.
     /// </summary>
-    const ulong EchoTime = 10_000_000;
+    const ulong EchoTime = 40_000_000;
 
     ITextReceiver? focus;
     SDL_Rect textInputArea;

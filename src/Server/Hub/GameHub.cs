@@ -26,6 +26,4 @@ public sealed partial class GameHub(World world, IServiceProvider services) : Hu
     Player Player => Session.Player ?? throw new Refusal(ServerError.P_InvalidConnectionLK);
 
     T Rules<T>() where T : IRules => services.GetRequiredService<T>();
-
-    T WithoutRule<T>(string call, T empty) => services.GetRequiredService<UnimplementedCalls>().Answer(call, empty);
 }

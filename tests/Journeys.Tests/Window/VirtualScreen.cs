@@ -50,11 +50,11 @@ sealed class VirtualScreen : IDisposable
         return found!.Split('\n')[^1];
     }
 
-    /// <summary>Clicks without holding, which the window manager reports twice.</summary>
+    /// <summary>Clicks, holding the button as long as a person does: the window manager may report shorter clicks twice.</summary>
     /// <param name="place">Pixels from the window's lower left corner.</param>
     public void Click(string window, Vector2 place) =>
         Xdotool("mousemove", "--window", window, $"{place.X:0}", $"{AreaOf(window).Height - place.Y:0}",
-            "sleep", "0.1", "click", "1");
+            "sleep", "0.1", "mousedown", "1", "sleep", "0.05", "mouseup", "1");
 
     public void Press(string key) => Xdotool("key", key);
 

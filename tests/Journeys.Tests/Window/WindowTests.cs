@@ -120,10 +120,13 @@ public sealed class WindowTests : IDisposable
 
     string LogText => File.ReadAllText(Path.Combine(folder, "log.txt"));
 
+    /// <summary>Starts the program that THORNWICK names, such as the published one, or else the one built beside these tests.</summary>
     Process StartGame(VirtualScreen screen, params string[] options)
     {
+        options = ["--data", folder, .. options];
+        if (Environment.GetEnvironmentVariable("THORNWICK") is { } program) return screen.Start(program, options);
         var build = Path.GetFileName(AppContext.BaseDirectory.TrimEnd('/'));
-        return screen.Start("dotnet", [Path.Combine(Programs, "Thornwick", build, "Thornwick.dll"), "--data", folder, .. options]);
+        return screen.Start("dotnet", [Path.Combine(Programs, "Thornwick", build, "Thornwick.dll"), .. options]);
     }
 
     /// <summary>Waits for the program to exit and repeats <paramref name="end"/> each second: a new window manager drops early keys.</summary>

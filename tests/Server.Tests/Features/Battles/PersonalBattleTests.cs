@@ -150,4 +150,15 @@ public sealed class PersonalBattleTests : BattleTest
         while (monster.Status == MonsterStatus.ActivePersonal)
             if (!ThrowBest(monster.Id)) server.LetPass(1);
     }
+
+    [Fact]
+    public void A_client_may_name_the_monster_by_its_game_level()
+    {
+        var hp = Own().Monster.CurrentHP;
+        Refuses(ServerError.P_NoMonsterLK, hub.StartPersonalMonsterBattle(2));
+        Assert.True(game.Wait(hub.StartPersonalMonsterBattle(1)));
+        Assert.True(game.Wait(hub.AttackPersonalMonster(1, 0)));
+        Assert.InRange(Own().Monster.CurrentHP, 0, hp - 1);
+        Assert.True(game.Wait(hub.ForcePersonalMonsterEscape()));
+    }
 }
