@@ -18,8 +18,11 @@ static class Lives
     public static Robot Report(Village village, Aims aims, TextWriter report)
     {
         report.WriteLine("| Day | Level | Experience | Coins | Gems | Power |\n|---|---|---|---|---|---|");
-        var sensible = Live(village, Players.Sensible, (day, data) => report.WriteLine(
-            $"| {day} | {data.Level} | {data.Experience} | {data.Balance.Ingame} | {data.Balance.Premium} | {data.FullPower:F0} |"));
+        var sensible = Live(village, Players.Sensible, (day, data) =>
+        {
+            if (day is 1 or 2 or 4 or 7 or 10 or Days)
+                report.WriteLine($"| {day} | {data.Level} | {data.Experience} | {data.Balance.Ingame} | {data.Balance.Premium} | {data.FullPower:F0} |");
+        });
         aims.Expect(sensible.AgeAt(10) / 86400 is >= 10 and <= Days, "level 10 in about two weeks");
         var sources = sensible.Ledger.Where(source => source.Value.Coins > 0).ToList();
         var total = sources.Sum(source => source.Value.Coins);
