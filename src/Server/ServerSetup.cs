@@ -31,6 +31,9 @@ public sealed record ServerSetup
     /// <summary>The delay after which an e-mail address is confirmed automatically. If null, only the "confirm" command confirms it.</summary>
     public TimeSpan? AutoConfirmEmailAfter { get; init; }
 
+    /// <summary>New players own their starting goods at once, as if they had finished the tutorial.</summary>
+    public bool SkipsTutorial { get; init; }
+
     /// <summary>Lets a test add services.</summary>
     internal Action<IServiceCollection> ConfigureServices { get; init; } = _ => { };
 

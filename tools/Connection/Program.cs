@@ -15,7 +15,7 @@ else Talk();
 if (server is not null) Task.Run(async () => await server.DisposeAsync()).Wait();
 folder.Delete(recursive: true);
 
-GameServer Start() => Task.Run(() => GameServer.StartAsync(Path.Combine(folder.FullName, "world.json"))).Result;
+GameServer Start() => Task.Run(() => GameServer.StartAsync(Path.Combine(folder.FullName, "world.json"), new() { SkipsTutorial = true })).Result;
 
 void Talk()
 {

@@ -19,6 +19,8 @@ static class RealGame
             scene.Root.All<StartAsGuestButton>().First().Owner.Get<Button>().Press();
             var selector = scene.Root.All<GameContextSelector>().First();
             WaitUntil(scene, () => selector.CurrentContextName == nameof(HomeRoomGameContext));
+            EVGlobal.Events<TutorialEvents>().MessageStop!(0);
+            WaitUntil(scene, static () => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is { TutorialFinished: true });
             MeasureServer(scene, report); // must come first: the frames below run faster than real time, so the connection times out
             _ = Cost.Of("", scene); // in the first second, the pictures are still being scaled on other threads
             report.WriteLine(Cost.Of(selector.CurrentContextName, scene));

@@ -8,7 +8,7 @@ sealed class AudioFeature : Feature
         return
         [
             new UniversalAudioPlayerComponent(), new AudioManager { musicTracks = music, sfxTracks = sfx },
-            new SpecialEventsSplitter(), new SFXEventSubscriber(), new MusicEventSubscriber()
+            new SpecialEventsSplitter(), new AudioEventsSubscriber()
         ];
     }
 }

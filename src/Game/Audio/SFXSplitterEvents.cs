@@ -10,34 +10,44 @@ public sealed class SFXSplitterEvents : IEventProvider
     public EVEvent? CottonSoundCombiner;
 
     /// <summary>A dialog or window was closed with one of its buttons.</summary>
-    public EVEvent? UIElementClosed;
+    [AudioBinding] public EVEvent? UIElementClosed;
 
     /// <summary>An enabled button, a toggle or a dropdown was clicked.</summary>
-    public EVEvent? ControlPressed;
+    [AudioBinding] public EVEvent? ControlPressed;
 
     // Variants of one sound, picked at random.
-    public EVEvent? ChopHit1, ChopHit2, ChopHit3;
-    public EVEvent? CottonGrab1, CottonGrab2;
+    [AudioBinding]
+    public EVEvent?
+        ChopHit1, ChopHit2, ChopHit3,
+        CottonGrab1, CottonGrab2;
 
-    public EVEvent? IngameBalanceDecreased, IngameBalanceIncreased;
-    public EVEvent? PremiumBalanceDecreased, PremiumBalanceIncreased;
+    [AudioBinding]
+    public EVEvent?
+        IngameBalanceDecreased, IngameBalanceIncreased,
+        PremiumBalanceDecreased, PremiumBalanceIncreased;
 
     // A screen has become active.
-    public EVEvent? HomeRoomGameContextActivated, WorldTreeGameContextActivated, WorldmapGameContextActivated, RatingScreenGameContextActivated;
-    public EVEvent? CollectWoodGameContextActivated, CollectCottonGameContextActivated, CollectMetalGameContextActivated;
-    public EVEvent? GatherWeedGameContextActivated, MonsterHuntGameContextActivated, CraftItemGameContextActivated;
-    public EVEvent? ShaftEventGameContextActivated, AuthorizationScreenGameContextActivated, LogoutScreenGameContextActivated;
-    public EVEvent? SchoolGameContextActivated;
+    [AudioBinding]
+    public EVEvent?
+        HomeRoomGameContextActivated, WorldTreeGameContextActivated, WorldmapGameContextActivated, RatingScreenGameContextActivated,
+        CollectWoodGameContextActivated, CollectCottonGameContextActivated, CollectMetalGameContextActivated,
+        GatherWeedGameContextActivated, MonsterHuntGameContextActivated, CraftItemGameContextActivated,
+        ShaftEventGameContextActivated, AuthorizationScreenGameContextActivated, LogoutScreenGameContextActivated,
+        SchoolGameContextActivated;
 
     // An attack was used on a monster.
-    public EVEvent? PanAttackUsed, KnifeAttackUsed, PotionAttackUsed, Potion2AttackUsed, AxeAttackUsed, ForkAttackUsed, SpearAttackUsed;
-    public EVEvent? HammerAttackUsed, SwordAttackUsed, ArrowAttackUsed, ExplosionAttackUsed, IceAttackUsed, StoneFistAttackUsed;
-    public EVEvent? FireballAttackUsed, PoisonAttackUsed, ThunderAttackUsed, BouldersAttackUsed, IceStormAttackUsed, ThunderCascadeAttackUsed;
+    [AudioBinding]
+    public EVEvent?
+        PanAttackUsed, KnifeAttackUsed, PotionAttackUsed, Potion2AttackUsed, AxeAttackUsed, ForkAttackUsed, SpearAttackUsed,
+        HammerAttackUsed, SwordAttackUsed, ArrowAttackUsed, ExplosionAttackUsed, IceAttackUsed, StoneFistAttackUsed,
+        FireballAttackUsed, PoisonAttackUsed, ThunderAttackUsed, BouldersAttackUsed, IceStormAttackUsed, ThunderCascadeAttackUsed;
 
     // The server has sent the push of the same name.
-    public EVEvent? OnItemAddedToStoreroom, OnMoneyBalanceChanged, OnItemLevelChanged, OnLevelChanged, OnNewTreeCreated, OnUserMoved;
-    public EVEvent? OnMissionRewarded, OnPrizeShareAvailable, OnEdificationAccepted;
+    [AudioBinding]
+    public EVEvent?
+        OnItemAddedToStoreroom, OnMoneyBalanceChanged, OnItemLevelChanged, OnLevelChanged, OnNewTreeCreated, OnUserMoved,
+        OnMissionRewarded, OnPrizeShareAvailable, OnEdificationAccepted;
 
     /// <summary>A potion has finished brewing.</summary>
-    public EVEvent? PotionReady;
+    [AudioBinding] public EVEvent? PotionReady;
 }

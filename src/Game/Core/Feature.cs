@@ -29,4 +29,4 @@ public abstract class Feature
 }
 
 /// <summary>Places on a screen where other features can add objects.</summary>
-public enum Spot { HomeRoomLowerLeft, HomeRoomUpperRight, HomeRoomRight }
+public enum Spot { HomeRoomPanels, HomeRoomUpperRight, HomeRoomRight }

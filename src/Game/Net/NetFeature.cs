@@ -3,7 +3,10 @@ namespace Game;
 sealed class NetFeature : Feature
 {
     public override IPart[] Services() =>
-        [new LocalHubComponent { hubTypes = [new(nameof(SignalRCoreNetworkClient))] }, new AuthorizationKeyProvider()];
+    [
+        new LocalHubComponent { hubTypes = [new(nameof(SignalRCoreNetworkClient)), new(nameof(TutorialNetworkModule))] },
+        new AuthorizationKeyProvider()
+    ];
 
     public override SceneObject[] Dialogs() =>
     [

@@ -5,6 +5,8 @@ public sealed record ItemClass(ushort Class)
 {
     public const byte Cauldron = 1;
 
+    public const byte Broom = 5;
+
     /// <summary>Items with <see cref="Item.Decoration"/> set.</summary>
     public const byte Decoration = 10;
 

@@ -1,7 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// Runs every <see cref="ITimed"/> rule for every player, four times a second. Due dates are saved state, so they survive a restart.
+/// Runs every <see cref="ITimed"/> rule for every player, four times a second, but not for those who are still in the tutorial. Due dates are
+/// saved state, so they survive a restart.
 /// </summary>
 sealed class Heartbeat(World world, RuleFinder ruleFinder, TimeProvider time, ILogger<Heartbeat> log) : IHostedService, IDisposable
 {
@@ -31,7 +32,7 @@ sealed class Heartbeat(World world, RuleFinder ruleFinder, TimeProvider time, IL
         while (await timer.WaitForNextTickAsync().ConfigureAwait(false))
         {
             lock (world.Lock)
-                foreach (var player in world.Players)
+                foreach (var player in world.Players.Where(static player => player.Data is not { TutorialFinished: false }))
                     foreach (var rules in timedRules) Beat(rules, player);
         }
     }

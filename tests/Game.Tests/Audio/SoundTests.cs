@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>Music, sound effects and volumes.</summary>
 public sealed class SoundTests : IDisposable
 {
-    readonly Playtester player = new();
+    readonly Playtester player = new(hasProxy: true);
     readonly List<SFXTrackEnum> heard = [];
 
     static UniversalAudioPlayer Audio => EVGlobal.Instance.Get<UniversalAudioPlayer>();
@@ -149,6 +149,68 @@ public sealed class SoundTests : IDisposable
         Assert.Equal([SFXTrackEnum.Universal], sfx.Except(bindings.sfx.Keys)); // the fallback for effects without a file
     }
 
+    [Fact]
+    public void What_exists_to_be_heard_has_a_track()
+    {
+        var bindings = Settings.Get<AudioBindings>();
+        var bound = bindings.sfx.Values.Concat(bindings.music.Values).SelectMany(names => names).ToHashSet();
+        var marked = typeof(AudioBindingAttribute).Assembly.GetTypes().SelectMany(type => type.GetFields())
+            .Where(field => field.IsDefined(typeof(AudioBindingAttribute), false)).Select(field => $"{field.DeclaringType!.Name}.{field.Name}");
+        Assert.Empty(marked.Except(bound));
+    }
+
+    [Fact]
+    public void A_press_clicks_once_whatever_it_opens()
+    {
+        player.EnterAsGuest();
+        player.Do("level me 8");
+        player.Wait(1);
+        player.CloseLevelUpWindows();
+        player.Wait(3);
+        List<string> clicksTwice = [];
+        foreach (var button in player.All<Button>().Where(button => button.Owner.IsShown && button.Interactable).ToList())
+        {
+            HashSet<long> clicks = [];
+            void Note(SFXTrackEnum track)
+            {
+                if (track == SFXTrackEnum.MenuItemClickShort) clicks.Add(button.Owner.Scene!.Clock.Frame);
+            }
+            EVGlobal.Events<AudioEvents>().PlaySFX += Note;
+            player.Press(button.Owner);
+            player.Wait(0.5);
+            EVGlobal.Events<AudioEvents>().PlaySFX -= Note;
+            if (clicks.Count != 1) clicksTwice.Add($"{button.Owner}: {clicks.Count}");
+            for (var window = 0; window < 3; window++) player.Press(EditKey.Escape);
+            EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(HomeRoomGameContext), 0);
+            player.Wait(0.5);
+        }
+        Assert.Empty(clicksTwice);
+    }
+
+    [Fact]
+    public void A_login_brings_back_everything_without_a_sound()
+    {
+        player.EnterAsGuest();
+        player.Do("level me 8");
+        player.Do("give me 5000 100 0");
+        player.Wait(1);
+        player.CloseLevelUpWindows();
+        player.Proxy.SetState(FaultyProxy.State.Cut);
+        player.Wait(1);
+        heard.Clear();
+        player.Proxy.SetState(FaultyProxy.State.Good);
+        player.WaitUntil(() => EVGlobal.Instance.Get<ILocalHub>().Connected);
+        player.Wait(15);
+        Assert.Empty(heard);
+        player.AfterRestart(() =>
+        {
+            Listen();
+            player.WaitUntil(() => player.IsAtHome);
+            player.Wait(1);
+            Assert.Empty(heard);
+        });
+    }
+
     void Listen() => EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;
 }
 
@@ -169,7 +231,8 @@ public sealed class AudioBindingTests
             }
         });
         EVGlobal.Instance.Add(settings);
-        _ = scene.Scene.Root[Kit.Box("Sound")[new SFXEventSubscriber()]];
+        _ = scene.Scene.Root[Kit.Box("Sound")[new AudioEventsSubscriber()]];
+        Assert.Equal(3, scene.TakeErrors().Length);
         List<SFXTrackEnum> heard = [];
         EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;
 

@@ -25,6 +25,22 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void What_turns_or_pulses_does_so_about_its_middle_wherever_it_is_placed()
+    {
+        SceneObject[] moving =
+        [
+            Kit.TurningRays(440).At(Place.Top, 0, -8),
+            Kit.Badge("!", 44).At(Place.TopRight, -2, -2)[new CustomScaleAnimation { angularVelocity = 4 }]
+        ];
+        var places = moving.Select(item => item.Middle);
+        using var scene = new SmallScene(Kit.Box().Size(900, 680)[moving]);
+        var before = places.ToList();
+        scene.Wait(0.5);
+        Assert.All(places.Zip(before), pair => Assert.InRange((pair.First - pair.Second).Length(), 0, 0.01));
+        Assert.All(moving, item => Assert.True(item.Transform.Angle > 0 || item.Transform.LocalScale.X != 1));
+    }
+
+    [Fact]
     public void Transparency_replaces_the_alpha_of_the_images_that_were_active_when_they_were_collected()
     {
         var (shown, late) = (Kit.Image(Art.Ui.Kit.Coin), Kit.Image(Art.Ui.Kit.Gem).Off());

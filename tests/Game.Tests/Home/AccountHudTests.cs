@@ -48,6 +48,34 @@ public sealed class AccountHudTests : IDisposable
     }
 
     [Fact]
+    public void The_highest_level_promises_no_next_one()
+    {
+        Hub.OnLevelChanged(10);
+        Hub.OnExperienceAmountChanged(45_000, 100_000);
+        player.CloseLevelUpWindows();
+        Assert.True(player.Sees(45_000.Grouped()));
+        Assert.Equal(1, player.The<GeneralAccountInterface>().accountExperienceProgressBar.Owner.Get<Frame>().FillAmount);
+        player.Press<HomeStarButton>();
+        Assert.False(player.Sees(Terms.Screens.AccountInfoWindow_NextLevelLabel));
+    }
+
+    [Fact]
+    public void A_new_level_tells_what_it_pays_and_gives_buttons_their_full_size()
+    {
+        var (garden, crafting) = (player.The<GatherWeedsButton>().Owner.Transform, player.The<OpenCraftButton>().Owner);
+        Assert.False(player.Sees(Terms.Screens.HomeRoom_OpenCraftButton));
+        var (small, before) = (crafting.Transform.Size.X, Account.Balance);
+
+        player.Do("level me 3");
+        player.WaitUntil(() => player.The<LevelGift>().Owner.IsShown);
+        Assert.Equal((Account.Balance - before).Shown, player.The<LevelGift>().Owner.All<Text>().First().Content); // of both levels
+        player.CloseLevelUpWindows();
+        Assert.False(player.The<LevelGift>().Owner.Active);
+        Assert.True(player.Sees(Terms.Screens.HomeRoom_OpenCraftButton));
+        Assert.True(small < crafting.Transform.Size.X && crafting.Transform.Size.X < garden.Size.X);
+    }
+
+    [Fact]
     public void The_longest_name_pushes_nothing_out_of_its_place()
     {
         player.Press<HomeStarButton>();

@@ -30,7 +30,8 @@ public sealed class FieldTests : IDisposable
         Assert.Equal([0, 2, 0, 0, 0, 0], Weeds);
 
         Drop(1, on: player.The<CauldronDropField>());
-        Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1)));
+        Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1, 10)));
+        var promised = ulong.Parse(player.The<BrewPreview>().Experience.Content.ToString());
         player.Press<BrewButton>();
         player.Wait(80);
         Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
@@ -39,7 +40,8 @@ public sealed class FieldTests : IDisposable
         player.Press<TemporaryPotionButton>();
         player.Press<SellPotionButton>();
         Assert.False(player.The<PotionBrewedDialog>().Owner.IsShown);
-        Assert.True(Account.Balance.Ingame > coins && Account.Experience > experience);
+        Assert.True(Account.Balance.Ingame > coins);
+        Assert.Equal(experience + promised, Account.Experience);
     }
 
     [Fact]
@@ -169,7 +171,7 @@ public sealed class FieldTests : IDisposable
         player.Wait(80, frameTime: 1);
         player.Press<TemporaryPotionButton>();
         player.Press<SellPotionButton>();
-        Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1)));
+        Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1, 10)));
         Assert.True(player.The<BrewButton>().Owner.IsShown);
     }
 
@@ -185,7 +187,7 @@ public sealed class FieldTests : IDisposable
             player.EnterAsGuest();
             player.Press<GatherWeedsButton>();
             Assert.Equal([2, 0, 0, 6, 0, 0], Weeds);
-            Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(2)));
+            Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(2, 10)));
             Assert.Equal(text, Preferences.GetString("StoredWeeds.damaged"));
         });
     }
@@ -207,7 +209,7 @@ public sealed class FieldTests : IDisposable
             player.Press<GatherWeedsButton>();
             player.Wait(5);
             Drop(0, on: player.The<CauldronDropField>());
-            Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1)));
+            Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1, 10)));
             Assert.All(keys, key => Assert.Equal(text, Preferences.GetString(key + ".damaged")));
         });
     }

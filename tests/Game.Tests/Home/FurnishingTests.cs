@@ -165,10 +165,10 @@ public sealed class FurnishingTests : IDisposable
         player.Ask(hub.ApplyModifierToItem(Account.Modifiers[0].Id, Account.LoungeItems.Find(item => item.Class == Cauldron)!.Id));
         player.DragTo(player.The<StoreroomDropSite>().Owner, InRoom(Cauldron)!);
         player.Press<StoreroomWindowButton>();
-        Assert.True(player.Sees("{power} +11"));
+        Assert.True(player.Sees(Power.Named(11)));
 
         player.Change(world => world.Players[0].ModifierExpiries[0] = world.Players[0].ModifierExpiries[0] with { EndsAt = default });
-        player.WaitUntil(() => player.Sees("{power} +10"));
+        player.WaitUntil(() => player.Sees(Power.Named(10)));
         Assert.Empty(Assert.Single(Account.StoreroomItems).Modifiers);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>The world map, and the game levels that a new account level opens.</summary>
@@ -146,6 +148,27 @@ public sealed class MapTests : IDisposable
             Assert.Equal(0.6f * far, Camera.OrthographicSize, 3);
             player.Press<WorldMapZoomButton>();
             Assert.Equal(far, Camera.OrthographicSize, 3);
+        });
+    }
+
+    [Fact]
+    public void The_map_opens_at_the_newest_place_and_later_where_it_was_left()
+    {
+        EVGlobal.Instance.Get<Preferences>().SetFloat("WorldmapZoomFactor", 0.6f);
+        player.Change(world => world.Players[0].Data.Level = 10);
+        player.AfterRestart(() =>
+        {
+            player.ComeHome();
+            player.Press<WorldMapButton>();
+            var (newest, view) = (Pointers[^1].Transform.WorldPosition, Camera.View);
+            Assert.True(Vector2.Abs(newest - view.Center) is var distance && distance.X < view.Size.X / 2 && distance.Y < view.Size.Y / 2);
+
+            player.Drag(Pointers[^1].Owner, new(300, 0));
+            var place = Camera.Transform.WorldPosition;
+            Assert.NotEqual(view.Center, place);
+            player.Press<WorldMapCloseButton>();
+            player.Press<WorldMapButton>();
+            Assert.Equal(place, Camera.Transform.WorldPosition);
         });
     }
 

@@ -164,7 +164,7 @@ public sealed class RoomTests : IDisposable
     {
         player.Do($"give {Account.Id} 123456789 0 0");
         player.WaitUntil(() => Account.Balance.Ingame > 1e8);
-        var pill = player.The<HomeRoomGameContext>().Owner.All<GainNotice>()[0].Owner;
+        var pill = player.The<HomeRoomGameContext>().Owner.All<IngameBalanceButton>()[0].Owner;
         Assert.InRange(pill.All<Text>()[0].Transform.Size.X, 100, pill.Transform.Size.X - pill.Children[0].Transform.Size.X);
     }
 

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Tests;
 
 /// <summary>Browsing the shop: filters, selection and tabs.</summary>
@@ -33,6 +35,28 @@ public sealed class ShopTests : IDisposable
         player.Press(Terms.Screens.ShopWindow_AllClassesButton);
         Assert.Equal(7, Sorts.Length);
     }
+
+    [Fact]
+    public void A_price_is_red_exactly_while_it_cannot_be_paid()
+    {
+        player.Do("give me 400 0 0");
+        player.Press<ShopWindowButton>();
+        var offer = Shop.EntityList.First(offer => offer.Price.Ingame > Balance.Ingame);
+        player.Press(Shop.entityButtonList.First(entry => entry.trackableItem == offer).Owner);
+        Assert.Equal([Skin.TooDear, Skin.TooDear], ColorsOf(offer));
+        Assert.Equal([Skin.Cream], ColorsOf(Shop.EntityList.First(cheaper => cheaper.Price.Ingame < Balance.Ingame)));
+
+        player.Do("give me 9000 0 0");
+        player.WaitUntil(() => Balance.Ingame >= 9000);
+        Assert.Equal([Skin.Cream, Skin.Cream], ColorsOf(offer));
+    }
+
+    static MultiCurrency Balance => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance;
+
+    /// <summary>The colours of an offer's price in the list and, if it is selected, on the buy button.</summary>
+    SKColor[] ColorsOf(StoreItem offer) =>
+        [.. player.The<ShopWindow>().Owner.All<Text>()
+            .Where(text => text.Owner.IsShown && text.Content.ToString() == $"{{coin}} {offer.Price.Ingame.Grouped()}").Select(text => text.Color)];
 
     [Fact]
     public void A_tap_only_selects_and_modifiers_tell_how_long_they_last()

@@ -14,8 +14,9 @@ public sealed class DragonRewardTests : IDisposable
     [Fact]
     public void A_ticket_and_points_bring_gems()
     {
-        player.Press<PrizeFundButton>();
-        player.Press(Terms.UI.GeneralDialogs_Ok); // no party before level 2
+        Assert.False(player.The<PrizeFundButton>().Owner.IsShown); // no party before level 2
+        EVGlobal.Events<DragonRewardEvents>().OpenDragonReward?.Invoke();
+        player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.True(player.IsAtHome);
 
         Invite();

@@ -10,6 +10,10 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void A_season_is_announced_snows_sells_and_ends_with_coins()
     {
+        player.Do("level me 2");
+        player.Do("phase me PARTY Day");
+        player.Wait(1);
+        player.CloseLevelUpWindows();
         var party = player.The(Terms.Screens.HomeRoom_PrizeFundButton);
         var place = party.Transform.WorldPosition;
         Assert.Equal((false, false, false), (HasButton, HasMoons, Snows));

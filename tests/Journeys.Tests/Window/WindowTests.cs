@@ -25,7 +25,7 @@ public sealed class WindowTests : IDisposable
     {
         using var screen = new VirtualScreen();
         using var program = StartGame(screen, "--gpu");
-        using var twin = new Playtester();
+        using var twin = new Playtester(playsTutorial: true);
         var display = twin.The<Display>();
         display.Resize(WindowWidth, WindowHeight);
         var window = screen.FindWindow(Title);

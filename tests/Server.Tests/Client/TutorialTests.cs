@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>A player who has not finished the tutorial plays it offline and then returns to the server.</summary>
 public sealed class TutorialTests : IDisposable
 {
-    readonly TestServer server = new();
+    readonly TestServer server = new(playsTutorial: true);
     readonly GameClient game;
     readonly List<string> heard = [];
 
@@ -31,7 +31,6 @@ public sealed class TutorialTests : IDisposable
     public void The_tutorial_begins_with_the_key_and_ends_with_a_new_login()
     {
         var login = game.Wait(game.Hub.RegisterGuestAccount(""));
-        server.Change(world => world.Players[0].Data.TutorialFinished = false);
         var me = game.Wait(game.Hub.WhoAmI());
         AuthorizationPlayerPrefs.LastLoginKey = login;
         Assert.True(game.Wait(Keys.GenerateAuthorizationKeyAsync()));
@@ -70,6 +69,7 @@ public sealed class TutorialTests : IDisposable
     {
         game.Hub.OnAuthorizationSuccess(new() { Id = 7 });
         game.Hub.OnLoggedOut();
+        heard.Clear();
         game.Hub.OnAuthorizationSuccess(new() { Id = 8, TutorialFinished = true });
         EVGlobal.Events<SystemEvents>().AuthKeyGenerated!();
         Assert.Equal(["account with 0 items, finished True"], heard);

@@ -109,7 +109,8 @@ public sealed class SaverTests : IDisposable
     GameServer Start(Action<IServiceCollection>? configure = null)
     {
         configure ??= services => services.AddSingleton(all => new SaveSchedule(all.GetRequiredService<WorldActivity>(), scheduleClock));
-        return Task.Run(() => GameServer.StartAsync(SavedWorld, new() { Time = machine, ConfigureServices = configure })).GetAwaiter().GetResult();
+        var setup = new ServerSetup { Time = machine, ConfigureServices = configure, SkipsTutorial = true };
+        return Task.Run(() => GameServer.StartAsync(SavedWorld, setup)).GetAwaiter().GetResult();
     }
 
     static void Stop(GameServer server) => Task.Run(() => server.DisposeAsync().AsTask()).GetAwaiter().GetResult();

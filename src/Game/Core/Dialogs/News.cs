@@ -11,7 +11,7 @@ static class News
     public static IEnumerator<Wait> ShowWhenAlone(SceneObject window, Action show)
     {
         yield return Wait.Seconds(Delay);
-        var layers = window.Scene!.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Dialogs);
+        var layers = window.Scene!.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
         yield return Wait.Until(() => !layers.Exists(layer => IsAnyOpen(layer.Owner, window)));
         show();
     }

@@ -18,6 +18,11 @@ public sealed class UIMultiCurrencyControl : AmountControl
     /// <summary>The currency of an empty sum that is set up without a format.</summary>
     public PreferableCurrency preferableCurrency { get; init; }
 
+    /// <summary>Shows the sum in red while the player cannot pay it.</summary>
+    public bool IsPrice { get; init; }
+
+    MultiCurrency? shown;
+
     static SeasonedManager SeasonedManager => Service<SeasonedManager>();
 
     /// <summary>The icon of a season's festive currency; null if the season is unknown or has none.</summary>
@@ -32,7 +37,12 @@ public sealed class UIMultiCurrencyControl : AmountControl
         EventCodeOf(sum, control) is { Length: > 0 } eventCode ? FestiveSign(eventCode) : Art.Ui.Kit.Moon;
 
     /// <summary>A null sum clears the text.</summary>
-    public void Setup(MultiCurrency? sum, UIFormatControl? control = null) => Show(sum is null ? null : Format(sum, control), control);
+    public void Setup(MultiCurrency? sum, UIFormatControl? control = null)
+    {
+        shown = sum;
+        Show(sum is null ? null : Format(sum, control), control);
+        if (IsPrice) ShowWhetherPayable();
+    }
 
     /// <summary>Shows the sum, or hides this control's object if there is none.</summary>
     public void ShowIfAny(MultiCurrency sum)
@@ -58,6 +68,24 @@ public sealed class UIMultiCurrencyControl : AmountControl
         { Ingame: not 0 } => PreferableCurrency.Ingame,
         _ => PreferableCurrency.Premium,
     };
+
+    protected override void Created()
+    {
+        base.Created();
+        if (IsPrice) Events<SystemEvents>().AccountDataChanged += ShowWhetherPayable;
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        if (IsPrice) Events<SystemEvents>().AccountDataChanged -= ShowWhetherPayable;
+    }
+
+    void ShowWhetherPayable()
+    {
+        var isTooDear = Service<HomeAccountDataProvider>()?.Data is { } account && !account.Balance.Covers(shown);
+        textValue.Color = isTooDear ? Skin.TooDear : textValue.Style.Color;
+    }
 
     static string EventCodeOf(MultiCurrency sum, UIFormatControl? control) =>
         sum.SeasonedEventCode is { Length: > 0 } own ? own : control?.seasonedEventCode ?? SeasonedManager.CurrentSeasonedEventCode;

@@ -34,5 +34,7 @@ public sealed class RayAnimator : Component, ILastStep
 {
     const float Period = 1.2f;
 
+    protected override void Created() => Owner.PivotInMiddle();
+
     void ILastStep.LastStep() => Transform.Angle += Scene.Clock.Delta * MathF.Tau / Period;
 }

@@ -27,7 +27,7 @@ public abstract class EventSubscriber<TEventDescriptor> : GameComponent where TE
         else LogUnknownEvent($"No event {descriptor.eventRealm}.{descriptor.eventName} found");
     }
 
-    protected virtual void LogUnknownEvent(string line) => Log.Error($"[{GetType().Name}.{nameof(SubscribeToEvent)}] {line}");
+    void LogUnknownEvent(string line) => Log.Error($"[{GetType().Name}.{nameof(SubscribeToEvent)}] {line}");
 
     /// <summary>The reaction to one event.</summary>
     protected abstract class EventHandler

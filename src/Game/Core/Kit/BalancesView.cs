@@ -22,8 +22,9 @@ static class BalancesView
     static SceneObject Balance(Picture icon, float width, Func<MultiCurrency, double> read) =>
         Pill(icon, "0", width)
         [
-            Image(Art.Ui.Icons.Plus, 34).At(BottomLeft, 28, -10),
+            Image(Art.Ui.Icons.Plus, 34).At(BottomLeft, 28, -10)[new TutorialElementHider()],
             new Button(),
+            new TutorialButtonDeactivator(),
             new GainNotice(account => read(account.Balance))
         ];
 }

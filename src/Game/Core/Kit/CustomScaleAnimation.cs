@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Pulses its object's scale to draw attention.</summary>
+/// <summary>Pulses its object's scale to draw attention, wherever the object is placed by its edge.</summary>
 public sealed class CustomScaleAnimation : Component, IFrameStep
 {
     Vector3 _originalScale;
@@ -13,7 +13,11 @@ public sealed class CustomScaleAnimation : Component, IFrameStep
     /// <summary>Pulse speed in radians per second; 2π is one pulse per second.</summary>
     public float angularVelocity { get; init; } = 1;
 
-    protected override void Created() => _originalScale = Transform.LocalScale;
+    protected override void Created()
+    {
+        _originalScale = Transform.LocalScale;
+        Owner.PivotInMiddle();
+    }
 
     void IFrameStep.FrameStep()
     {

@@ -1,29 +1,19 @@
 namespace Game;
 
 /// <summary>
-/// When a value of the player's account increases, wobbles the pill's icon and shows a rising "+amount":
+/// Tells when a value of the player's account rises, so that the gain flies to this counter's icon:
 /// <c>Pill(Art.Ui.Kit.Coin, "0")[new GainNotice(account => account.Balance.Ingame)]</c>
 /// </summary>
 public sealed class GainNotice(Func<AccountData, double> read) : AccountDisplay
 {
-    static readonly AnimationClip Rise = new("Rise",
-        new Track(Channel.Y, new((0, 0), (1.6f, 28))),
-        new Track(Channel.Alpha, new((0, 1), (1.1f, 1), (1.6f, 0))));
+    (AccountData? Account, double Amount) previous;
 
-    (long Account, double Amount) previous;
-
+    /// <summary>Each login brings a new account object: what has changed meanwhile is no gain of this moment.</summary>
     protected override void Show(AccountData account)
     {
-        var (before, amount) = (previous, read(account));
-        previous = (account.Id, amount);
-        if (before.Account == account.Id && amount > before.Amount && Owner.IsShown) ShowGain(amount - before.Amount);
-    }
-
-    void ShowGain(double gain)
-    {
-        Owner.Children[0].Wobble(strength: 0.25f, seconds: 0.8f);
-        var note = Label($"+{gain.Grouped()}", Skin.Price).At(Bottom, 10, -76)[new ClipPlayer(Rise) { PlaysFromStart = true, IsRelative = true }];
-        _ = Owner[note];
-        Scene.Tweens.Run(note, Rise.Length, _ => { }, note.Destroy);
+        var (before, amount) = (previous, Math.Truncate(read(account))); // as the counter shows it
+        previous = (account, amount);
+        if (before.Account == account && amount > before.Amount && Owner.IsShown)
+            Events<RewardEvents>().CounterRose?.Invoke(Owner.All<Image>().First(), amount - before.Amount);
     }
 }

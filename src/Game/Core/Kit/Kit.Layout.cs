@@ -63,5 +63,5 @@ public static partial class Kit
 /// <summary>Drawing orders of the canvases, from back to front.</summary>
 public static class Layer
 {
-    public const int Navigation = -10, Screens = 0, Windows = 10, Dialogs = 20, Cover = 30;
+    public const int Navigation = -10, Screens = 0, Windows = 10, Guide = 15, Dialogs = 20, Arrows = 25, Cover = 30;
 }

@@ -18,9 +18,8 @@ public static partial class Kit
     public static SceneObject Shining(Picture? picture, float width) =>
         Box("Shining").Size(width, width)[Image(Art.Ui.Common.Rays, width * 1.6f).At(Middle), Standing(picture, width).At(Middle)];
 
-    /// <summary>Rays that turn all the time. The image stands in a box, because it turns around the point by which it is placed.</summary>
-    public static SceneObject TurningRays(float width) =>
-        Box("Rays").Size(width, width)[Image(Art.Ui.Common.Rays, width).At(Middle)[new RayAnimator()]];
+    /// <summary>Rays that turn all the time.</summary>
+    public static SceneObject TurningRays(float width) => Image(Art.Ui.Common.Rays, width)[new RayAnimator()];
 
     /// <summary>Two layers of rays whose rotation is started and stopped by <see cref="RayAnimatorEvents"/>.</summary>
     public static SceneObject CongratulationRays(float width) =>

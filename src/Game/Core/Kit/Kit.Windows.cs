@@ -51,7 +51,19 @@ public static partial class Kit
     public static SceneObject Window(Term title, WindowSize size) => Notice(title, size)[CloseButton()[new CloseUIElement()]];
 
     /// <summary>The round button in the upper right corner of a window or panel; Escape presses it.</summary>
-    public static SceneObject CloseButton() => ImageButton(Art.Ui.Kit.Close).PressedBy(EditKey.Escape).At(TopRight, -28, -26);
+    public static SceneObject CloseButton() =>
+        ImageButton(Art.Ui.Kit.Close).PressedBy(EditKey.Escape).At(TopRight, -28, -26)[new ArrowTarget(Landmark.CloseWindow)];
+
+    /// <summary>The leaf with the question mark, in the upper left corner of a window that has a topic in the context help.</summary>
+    public static SceneObject HelpLeaf() => HelpLeaf(HelpHint().At(Left, 96)).At(TopLeft, -28, -26);
+
+    /// <summary>The same leaf in the corner of a screen.</summary>
+    public static SceneObject ScreenHelpLeaf() => HelpLeaf(HelpHint().At(BottomLeft, 6, -34)).At(TopLeft, 14, 12);
+
+    static SceneObject HelpLeaf(SceneObject hint) =>
+        ImageButton(Art.Ui.Icons.Help, 92)[hint.Off(), new HoverHint(hint), new ContextHelpButton(), new TutorialElementHider()];
+
+    static SceneObject HelpHint() => Label(Terms.Screens.General_ContextHelpHint, Skin.Caption);
 
     /// <summary>A window for purchases, with the player's balances above it.</summary>
     public static SceneObject PayWindow(Term title, WindowSize size) => Window(title, size).WithBalances();

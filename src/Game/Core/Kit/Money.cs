@@ -10,6 +10,9 @@ public static class Money
     {
         /// <summary>All non-zero amounts, each with its icon.</summary>
         public Term Shown => string.Join("  ", Amounts(sum));
+
+        /// <summary>Whether this balance suffices for a price.</summary>
+        public bool Covers(MultiCurrency? price) => (sum - price).IsNonNegative();
     }
 
     /// <summary>Formats a number with thousands separators: 128450 becomes "128 450".</summary>

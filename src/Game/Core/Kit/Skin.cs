@@ -13,6 +13,9 @@ public static class Skin
     /// <summary>Marks invalid input.</summary>
     public static readonly SKColor Wrong = SKColor.Parse("#e0435f");
 
+    /// <summary>Marks a price on a button or a dark pill that the player cannot pay.</summary>
+    public static readonly SKColor TooDear = SKColor.Parse("#ff9aa6");
+
     /// <summary>Fallback fonts for player-written text: Greek, Hebrew, Japanese, Chinese, Korean, Arabic, Hindi, Thai and emoji.</summary>
     static readonly FontFace[] OtherScripts =
     [

@@ -29,9 +29,9 @@ public static class EntityEffects
     static SceneObject Snowfall() => Snow(3400, 1500).InWorld();
 
     static SceneObject SectorMark(string status) =>
-        Image(Art.Ui.Particles.Burst, 130).InWorld()
+        Image(Art.Ui.Particles.Burst, 112).InWorld()
         [
-            Image(Art.Find($"Ui/Map/status-{status}"), 76).At(Middle),
+            Image(Art.Find($"Ui/Map/status-{status}"), 66).At(Middle),
             new ClipPlayer(Pulse) { PlaysFromStart = true, IsRelative = true }
         ];
 }

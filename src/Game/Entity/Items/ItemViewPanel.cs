@@ -13,6 +13,10 @@ public sealed class ItemLeftPanel : GameComponent, IItemPanel
 public sealed class ItemViewPanel : GameComponent, IItemPanel
 {
     Item? currentItem;
+    (long Item, byte Level, byte Look) shown;
+
+    /// <summary>Plays when the item shown gets another level or look.</summary>
+    public required ParticleSystem sparks { get; init; }
 
     public required EntityPresentationItemUI uiItemPresentation { get; init; }
 
@@ -44,6 +48,7 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
         itemEnchantedText.Content = $"{item?.EnchantementLevel}";
         itemMaxedImage.Active = item is not null && item.Level >= item.MaxLevel;
         for (var i = 0; i < itemViewLevelButtons.Length; i++) SetupButton(itemViewLevelButtons[i], (byte)(i + 1));
+        Celebrate(item);
     }
 
     /// <summary>Asks the server to change the item's appearance. The changed item arrives by a push.</summary>
@@ -52,6 +57,16 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
         if (currentItem is not { } item) return;
         Log.Info($"[{nameof(ItemViewPanel)}.{nameof(SetItemViewLevel)}] Setting item {item.Id} view level to {viewLevel}");
         BusyServerCall.GetAsync(Service<ILocalHub>().SetItemViewLevel(item.Id, viewLevel)).Forget("Setting an item's view level");
+    }
+
+    void Celebrate(Item? item)
+    {
+        var before = shown;
+        shown = item is null ? default : (item.Id, item.Level, item.ViewLevel);
+        if (shown == before || shown.Item != before.Item || !Owner.IsShown) return;
+        sparks.Play();
+        uiItemPresentation.Owner.Wobble(strength: 0.15f);
+        if (shown.Look != before.Look) Events<RewardEvents>().LookChanged?.Invoke();
     }
 
     void SetupButton(ItemViewLevelButton entry, byte viewLevel)

@@ -8,7 +8,8 @@ static class LevelHudView
     public static SceneObject Build(int level) =>
         Box("LevelHud").Fill()
         [
-            Label(PlaceName.Of(level), Skin.Title).At(TopLeft, 40, 20)[new PlaceName()],
+            Label(PlaceName.Of(level), Skin.Title).At(TopLeft, 122, 20)[new PlaceName()],
+            ScreenHelpLeaf(),
             BalancesView.Build().At(Top, 185, 26),
             Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map).At(BottomLeft, 24, 56)
                 [new MinigameCloseButton(), new MinigameCloseButtonInterfaceActivator()]

@@ -8,8 +8,9 @@ static class UserMaterialEntryView
     public static SceneObject Build() =>
         Sheet(Art.Ui.Kit.Row).Size(Size, Size)
         [
-            Box("Picture").Fill(11)[new EntityPresentationUserMaterialUI().As(out var material)],
-            Label("", Skin.SmallPrice).At(BottomRight, 10, 2).As(out Text amountText),
-            new UserMaterialEntry { entityPresentationUserMaterialUI = material, amountText = amountText }
+            Box("Picture").Size(74, 74).At(Top, 0, 8)[new EntityPresentationUserMaterialUI().As(out var material)],
+            Label("", Skin.SmallPrice).At(BottomRight, 10, 24).As(out Text amountText),
+            FittedLabel("", Skin.Quiet with { Size = 18 }, margin: 12).At(Bottom, 0, 7).As(out Text name),
+            new UserMaterialEntry { entityPresentationUserMaterialUI = material, amountText = amountText, Name = name }
         ];
 }

@@ -39,7 +39,12 @@ public sealed class WorldItemEntityInstance : WorldEntityInstance<EntityInstance
         new DraggableComponent_Item_World(),
         new DroppableComponent_Item_World(),
         new WorldSpriteProviderTransparencyEffector(),
-        new EntityAddition<Item>(item => item.Class is ItemClass.Cauldron or ItemClass.Decoration ? ShadowBelow() : ShadowBehind()) { Layer = -1 },
+        new EntityAddition<Item>(item => item.Class switch
+        {
+            ItemClass.Cauldron or ItemClass.Decoration => ShadowBelow(),
+            ItemClass.Broom or ItemClass.Special => ShadowAtFoot(),
+            _ => ShadowBehind()
+        }) { Layer = -1 },
         new CurveAnimator_Item(),
         new ParticleAnimator_Item()
     ];
@@ -49,6 +54,13 @@ public sealed class WorldItemEntityInstance : WorldEntityInstance<EntityInstance
     {
         var (width, height) = (Owner.Get<Sprite>().Size.X, Owner.Get<Sprite>().Size.Y);
         return Box("Shadow").Size(width, width / 4).At(Middle, 0, height * 0.44f)[new Image(Art.Ui.Kit.Shadow)];
+    }
+
+    /// <summary>The floor shadow of an item that leans against the wall, under its handle at the lower left.</summary>
+    SceneObject ShadowAtFoot()
+    {
+        var (width, height) = (Owner.Get<Sprite>().Size.X, Owner.Get<Sprite>().Size.Y);
+        return Box("Shadow").Size(width * 0.6f, width * 0.16f).At(Middle, -width * 0.3f, height * 0.42f)[new Image(Art.Ui.Kit.Shadow)];
     }
 
     /// <summary>The drop shadow of an item on a wall, lit from the left.</summary>

@@ -38,7 +38,7 @@ public sealed class WorldmapSectorEntityInstance : WorldEntityInstance<EntityIns
             .Select(status => new ParticleAnimator_WorldmapSector { indicatedStatus = status })
     ];
 
-    static SceneObject Name(int level) => Label(new Term($"Entities/PlaceLK_{level:00}"), Skin.LargeCaption).InWorld().At(Middle, 0, 0.88f);
+    static SceneObject Name(int level) => Label(new Term($"Entities/PlaceLK_{level:00}"), Skin.LargeCaption with { Size = 32 }).InWorld().At(Middle, 0, 0.85f);
 
     /// <summary>Light rays behind the weed icon, which is hard to see against the grass otherwise.</summary>
     static SceneObject Light() => Image(Art.Ui.Common.Rays, 340).InWorld().At(Middle);

@@ -12,6 +12,7 @@ static class CraftPanelView
                 Notice(Terms.Screens.CraftPanel_Title, WindowSize.Full)
                 [
                     CloseButton()[new CloseCraftButton()],
+                    HelpLeaf(),
                     Column(gap: 12).At(TopLeft, 60, 90)
                     [
                         Label(Terms.Screens.CraftPanel_InventoryTitle, Skin.Heading),

@@ -109,10 +109,12 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         Events<GlobalUIEvents>().Ask(question, () => CraftAsync(receipt, elaboration).Forget("Crafting"));
     }
 
-    /// <param name="isOwned">Whether the player's inventory holds the result that the server announced.</param>
-    protected void OnCrafted(bool isOwned)
+    /// <param name="picturePath">The picture of the result that the server announced; null if the player's inventory does not hold it.</param>
+    protected void OnCrafted(string? picturePath, RewardPlace place = RewardPlace.Workbench)
     {
-        if (ActivePanel && isOwned) Events<GlobalUIEvents>().ShowMessage(crafted);
+        if (!ActivePanel || picturePath is null) return;
+        Events<RewardEvents>().ThingGained?.Invoke(Art.Find(picturePath), 0, place);
+        Events<GlobalUIEvents>().ShowMessage(crafted);
     }
 
     EVEvent WhileShown(Action action) => () =>

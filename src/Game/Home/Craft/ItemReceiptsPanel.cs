@@ -11,7 +11,10 @@ public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceip
         base.Created();
         Events<CraftEvents>().CraftItem += OnCraft;
         Hub.EvtOnItemCrafted += itemId =>
-            OnCrafted(Service<HomeAccountDataProvider>().Data is { } account && account.StoreroomItems.Exists(item => item.Id == itemId));
+        {
+            var item = Service<HomeAccountDataProvider>().Data?.StoreroomItems.Find(item => item.Id == itemId);
+            OnCrafted(item is null ? null : EntityPaths.SpritePath(item), RewardPlace.Chest);
+        };
     }
 
     protected override Task<UserItemReceipt[]> GetReceipts(int elaboration) => Hub.GetReceipts((byte)elaboration);
@@ -28,6 +31,7 @@ public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserI
     public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
     public required Text itemClassName { get; init; }
     public required Text itemName { get; init; }
+    public required Text Power { get; init; }
     public required IngredientsScrollView ingredientsScrollView { get; init; }
 
     public override void Setup(UserItemReceipt receipt)
@@ -36,6 +40,7 @@ public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserI
         entityPresentationItemUI.Create(receipt.Result);
         itemClassName.Content = receipt.Result.ClassName;
         itemName.Content = receipt.Result.Name;
+        Power.Content = Game.Power.Named(receipt.Result.Power.Full.Value);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

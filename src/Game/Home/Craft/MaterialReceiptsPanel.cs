@@ -23,7 +23,11 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
         {
             if (!receipt.Impossible) OnCraft(receipt);
         };
-        Hub.EvtOnMaterialCrafted += materialId => OnCrafted(HomeMaterials.Materials.Exists(material => material.Id == materialId));
+        Hub.EvtOnMaterialCrafted += materialId =>
+        {
+            var material = HomeMaterials.Materials.Find(material => material.Id == materialId);
+            OnCrafted(material is null ? null : EntityPaths.SpritePath(material));
+        };
     }
 
     protected override Task<UserMaterialReceipt[]> GetReceipts(int elaboration) => Hub.GetMaterialReceipts(elaboration);
@@ -56,6 +60,8 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
     public required SceneObject dstMaterialPad { get; init; }
     public required MaterialAmount srcAmount { get; init; }
     public required Text receiptDstAmountText { get; init; }
+    public required Text SourceName { get; init; }
+    public required Text ResultName { get; init; }
     public required SceneObject mergeIcon { get; init; }
     public required SceneObject unmergeIcon { get; init; }
     public required SceneObject impossibleMergeLabel { get; init; }
@@ -76,6 +82,7 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
 
         entityPresentationSrcMaterialUI.Create(new() { Kind = receipt.SrcMaterialKind });
         entityPresentationDstMaterialUI.Create(new() { Kind = receipt.DstMaterialKind });
+        (SourceName.Content, ResultName.Content) = (MaterialLook.NameOf(receipt.SrcMaterialKind), MaterialLook.NameOf(receipt.DstMaterialKind));
         srcAmount.Show(receipt.SrcMaterialKind, receipt.SrcMaterialAmount);
         receiptDstAmountText.Content = $"{receipt.DstMaterialAmount}";
 

@@ -1,22 +1,26 @@
 namespace Game;
 
-/// <summary>One ingredient of a receipt. The amounts are below the picture because they get wide for large quantities.</summary>
+/// <summary>One ingredient of a receipt: picture, amounts and name.</summary>
 static class ReceiptIngredientEntryView
 {
     public static SceneObject Build() =>
         Box("ReceiptIngredientEntry")
         [
-            Box("Material").Size(52, 52).At(Top)[new EntityPresentationUserMaterialUI().As(out var material)],
-            Amount().At(Bottom).As(out MaterialAmount amount),
-            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount }
+            Row(gap: 2).At(Top)
+            [
+                Box("Material").Size(46, 46)[new EntityPresentationUserMaterialUI().As(out var material)],
+                Amount(Skin.Body with { Size = 23 }).As(out MaterialAmount amount)
+            ],
+            FittedLabel("", Skin.Quiet with { Size = 20 }, margin: 0).At(Bottom).As(out Text name),
+            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount, Name = name }
         ];
 
     /// <summary>The "owned/needed" label; the owned amount is green when it suffices, otherwise red.</summary>
-    public static SceneObject Amount() =>
+    public static SceneObject Amount(TextStyle? style = null) =>
         Row(gap: 0)
         [
-            Label("").As(out Text available),
-            Label("").As(out Text needed),
+            Label("", style).As(out Text available),
+            Label("", style).As(out Text needed),
             new MaterialAmount { availableAmountText = available, receiptAmountText = needed }
         ];
 }

@@ -11,7 +11,11 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
         base.Created();
         Events<CraftEvents>().CraftSpell += OnCraft;
         Events<MonsterHuntEvents>().SelectSpellToCraft += SelectSpellToCraft;
-        Hub.EvtOnSpellCrafted += spellId => OnCrafted(Service<HomeAttacksInventoryProvider>().Attacks.Exists(attack => attack.Id == spellId));
+        Hub.EvtOnSpellCrafted += spellId =>
+        {
+            var spell = Service<HomeAttacksInventoryProvider>().Attacks.Find(attack => attack.Id == spellId);
+            OnCrafted(spell is null ? null : EntityPaths.ActiveSpritePath(spell));
+        };
     }
 
     protected override Task<UserSpellReceipt[]> GetReceipts(int elaboration) => Hub.GetSpellReceipts(elaboration);
@@ -61,6 +65,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
 {
     public required EntityPresentationActiveUserAttackUI entityPresentationSpellUI { get; init; }
     public required Text spellName { get; init; }
+    public required Text Power { get; init; }
     public required IngredientsScrollView ingredientsScrollView { get; init; }
 
     public byte AttackKind => trackableItem.Result.AttackKind;
@@ -70,6 +75,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
         base.Setup(receipt);
         entityPresentationSpellUI.Create(receipt.Result);
         spellName.Content = new Term($"Entities/SpellKindLK_{AttackKind:00}");
+        Power.Content = Game.Power.Named(receipt.Result.DirectDamage);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

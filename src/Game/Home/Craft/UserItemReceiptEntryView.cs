@@ -3,13 +3,14 @@ namespace Game;
 static class UserItemReceiptEntryView
 {
     public static SceneObject Build() =>
-        ReceiptEntryView.Build(new EntityPresentationItemUI().As(out var item), out var name, out var className, out var ingredients)
+        ReceiptEntryView.Build(new EntityPresentationItemUI().As(out var item), out var name, out var className, out var power, out var ingredients)
         [
             new UserItemReceiptEntry
             {
                 entityPresentationItemUI = item,
                 itemName = name,
                 itemClassName = className,
+                Power = power,
                 ingredientsScrollView = ingredients
             }
         ];

@@ -8,14 +8,14 @@ static class UserMaterialReceiptEntryView
         [
             SelectedBorder(),
             Sheet(Art.Ui.Kit.Row).Fill().As(out Frame background),
-            WithAmount(new EntityPresentationUserMaterialUI().As(out var source), ReceiptIngredientEntryView.Amount().As(out SceneObject amount))
-                .At(Left, 30),
+            Material(new EntityPresentationUserMaterialUI().As(out var source), out var sourceName, ReceiptIngredientEntryView.Amount().As(out SceneObject amount))
+                .At(Left, 20),
             Operation(Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel).As(out SceneObject merge),
             Operation(Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel).As(out SceneObject unmerge),
             Operation(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleMergeLabel).As(out SceneObject noMerge),
             Operation(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleUnmergeLabel).As(out SceneObject noUnmerge),
-            WithAmount(new EntityPresentationUserMaterialUI().As(out var result), Label("").As(out Text made))
-                .At(Right, 30).As(out SceneObject resultPad),
+            Material(new EntityPresentationUserMaterialUI().As(out var result), out var resultName, Label("").As(out Text made))
+                .At(Right, 20).As(out SceneObject resultPad),
             new Button(),
             new UserMaterialReceiptEntry
             {
@@ -25,6 +25,8 @@ static class UserMaterialReceiptEntryView
                 dstMaterialPad = resultPad,
                 srcAmount = amount.Get<MaterialAmount>(),
                 receiptDstAmountText = made,
+                SourceName = sourceName,
+                ResultName = resultName,
                 mergeIcon = merge,
                 unmergeIcon = unmerge,
                 impossibleMergeLabel = noMerge,
@@ -36,5 +38,11 @@ static class UserMaterialReceiptEntryView
     /// <summary>Icon and caption of one operation; the entry shows one of the four at a time.</summary>
     static SceneObject Operation(Picture picture, Term name) => Column(gap: 2).At(Middle)[Image(picture, 112), Label(name, Skin.Quiet)];
 
-    static SceneObject WithAmount(IPart material, SceneObject caption) => Column(gap: 2)[Box("Material").Size(112, 112)[material], caption];
+    static SceneObject Material(IPart picture, out Text name, SceneObject amount) =>
+        Box("Material").Size(160, 160)
+        [
+            Box("Picture").Size(88, 88).At(Top, 0, 4)[picture],
+            FittedLabel("", Skin.Quiet, margin: 0).At(Bottom, 0, 34).As(out name),
+            amount.At(Bottom)
+        ];
 }

@@ -14,7 +14,7 @@ static class CauldronView
             Filling().As(out SceneObject filling),
             Brewing().Off().As(out SceneObject brewing),
             Ready().Off().As(out SceneObject ready),
-            new CauldronDropField { Preview = filling.Get<BrewPreview>(), Body = body }.As(out var cauldron),
+            new CauldronDropField { Preview = filling.All<BrewPreview>().Single(), Body = body }.As(out var cauldron),
             new NotifiedPotion { Cauldron = cauldron },
             new CauldronAnimator { Filling = filling, Brewing = brewing, Ready = ready, Body = body, Mouth = mouth, Splash = splash },
             new PotionAcceleration { Cauldron = cauldron }
@@ -40,6 +40,7 @@ static class CauldronView
             new Softness().As(out body),
             Box("Default").Fill()[new Image(Art.Find("Visuals/Items/Sprites/1/0/1/1"))].As(out SceneObject defaultCauldron),
             Box("Own").Fill()[new EntityPresentationItemUI().As(out var own)],
+            new ArrowTarget(Landmark.Cauldron),
             new CauldronPresentation { defaultCauldron = defaultCauldron, uiItemPresentation = own },
             Box("Mouth").Size(150, 10).At(Top, 0, 118).As(out mouth)
             [
@@ -59,39 +60,28 @@ static class CauldronView
     static SceneObject Filling() =>
         Box("Filling").Fill()
         [
-            Hint(Terms.Screens.GatherWeeds_CauldronText, 320).At(Top, 0, 130).As(out SceneObject hint),
-            LeftColumn(gap: 4, padding: 24).At(Top, 0, 130).Off().As(out SceneObject stats)
-            [
-                new Frame(Art.Ui.Kit.Input),
-                Stat(Art.Ui.Icons.Sieve).Saying(out var weeds),
-                Stat(Art.Ui.Icons.Power).Saying(out var power),
-                Row(gap: 12)[Box("Potion").Size(44, 44)[new EntityPresentationPotionUI().As(out var potion)], Label("").As(out Text chance)]
-            ],
-            Button(Terms.Screens.GatherWeeds_BrewButton, Skin.Green).Size(400, 84).At(Bottom)[new BrewButton(), new BrewButtonActivator()],
-            new BrewPreview
-            {
-                Hint = hint, Stats = stats, currentWeedsCount = weeds, currentPotionPower = power, Potion = potion, currentDoubleChance = chance
-            },
-            new Samples(filling =>
-            {
-                (hint.Active, stats.Active) = (false, true);
-                weeds.Content = Terms.UI.CauldronDropField_DroppedWeedsCount.With(4);
-                power.Content = Terms.UI.CauldronDropField_PotionPower.With(38);
-                chance.Content = Terms.UI.CauldronDropField_DoubleChance.With(12);
-                potion.Create(new() { Level = 2 });
-                EVGlobal.Events<GatherWeedEvents>().SetBrewButtonActive?.Invoke(true);
-            })
+            Hint(Terms.Screens.GatherWeeds_CauldronText, 420).At(Bottom, 0, 600).As(out SceneObject hint),
+            BrewPreviewView.Build(hint).At(Top, 0, 24),
+            Button(Terms.Screens.GatherWeeds_BrewButton, Skin.Green).Size(400, 84).At(Bottom)
+                [new BrewButton(), new BrewButtonActivator(), new ArrowTarget(Landmark.Fire)]
         ];
-
-    static SceneObject Stat(Picture picture) => Row(gap: 12)[Image(picture, 44), Label("")];
 
     static SceneObject Brewing() =>
         Box("Brewing").Fill()
         [
-            Row(gap: 12).On(280, 340)
+            Row(gap: 16).On(280, 300)
             [
-                Image(Art.Ui.Icons.Clock, 92),
-                Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { timerText = countdown }]
+                Box("Potion").Size(150, 150)[new EntityPresentationTemporaryPotionUI().As(out var picture)],
+                LeftColumn(gap: 4)
+                [
+                    Box("Name").Size(330, 48)[FittedLabel("", Skin.LargeCaption, margin: 0).At(Left).As(out Text name)],
+                    Row(gap: 12)
+                    [
+                        Image(Art.Ui.Icons.Clock, 68),
+                        Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { timerText = countdown }]
+                    ]
+                ],
+                new BrewingPotion { Picture = picture, Name = name }
             ],
             Box("Haste").Fill()
             [
@@ -112,6 +102,7 @@ static class CauldronView
                 new EntityPresentationTemporaryPotionUI().As(out var potion),
                 Image(Art.Ui.Kit.Star, 84).At(TopRight, 0, 20).As(out SceneObject star),
                 new TemporaryPotionButton { uiTemporaryPotionPresentation = potion, doubledStar = star },
+                new ArrowTarget(Landmark.ReadyPotion),
                 new Samples(_ => potion.Create(new() { Level = 6 }))
             ],
             Label(Terms.Screens.GatherWeeds_TemporaryPotionButton, Skin.Title).On(280, 390)

@@ -14,6 +14,7 @@ static class GatherWeedsView
                 Field(dragField).At(Bottom, -80, 40),
                 CauldronView.Build().At(BottomRight, 40, 40),
                 LevelHudView.Build(),
+                LevelProgressView.Build().At(TopLeft, 36, 92),
                 dragField
             ],
             new GatherWeedsGameContext()
@@ -30,7 +31,10 @@ static class GatherWeedsView
                     [new UnlockWeedPadButton(), new GameCellUnlockButtonActivator()].As(out SceneObject unlockButton),
                 new GameField { dragField = dragField, unlockButton = unlockButton }.As(out var field),
                 new ExtraWeedPads { Field = field },
-                new WeedMergeHints { Field = field },
+                new WeedMergeHints { Field = field }.As(out var hints),
+                new ArrowTarget(Landmark.EqualWeed, () => hints.FindPair()?.First.Owner),
+                new ArrowTarget(Landmark.OtherEqualWeed, () => hints.FindPair()?.Second.Owner),
+                new ArrowTarget(Landmark.RipeWeed, () => field.Cells.Find(cell => cell.WeedReady)?.WeedInstance!.Owner),
                 new Samples(_ => ShowSample(field))
             ]
         ];

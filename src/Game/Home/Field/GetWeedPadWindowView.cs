@@ -12,7 +12,7 @@ static class GetWeedPadWindowView
             [
                 WatchButton(Terms.Screens.GetWeedPadWindow_GetWeedPadButton)[new GetWeedPadButton()].As(out Button watch)
                 [
-                    Badge("2/5", 68).At(TopRight, -22, -36).Saying(out var adCount)
+                    Row(gap: 8).At(Top, 0, -40)[Label(Terms.Screens.GetWeedPadWindow_WatchedText, Skin.Quiet), Label("2/5", Skin.Quiet).As(out Text adCount)]
                 ],
                 PriceButton(Terms.Screens.GetWeedPadWindow_PurchaseWeedPadButton, "{coin} 96")[new PurchaseWeedPadButton()].As(out SceneObject pay)
             ],
@@ -23,5 +23,5 @@ static class GetWeedPadWindowView
             }
         ];
 
-    static SceneObject Message(Term text) => Label(text, Skin.Message, width: 740).At(Top, 0, 376);
+    static SceneObject Message(Term text) => Label(text, Skin.Message, width: 740).At(Top, 0, 366);
 }

@@ -50,7 +50,8 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
         partner.Body.Stretch = 0.04f + 0.16f * nearness;
     }
 
-    (Weed First, Weed Second)? FindPair()
+    /// <summary>Two ripe weeds that can be merged, or null.</summary>
+    public (Weed First, Weed Second)? FindPair()
     {
         for (var i = 0; i < Field.Cells.Count; i++)
             for (var other = i + 1; other < Field.Cells.Count; other++)

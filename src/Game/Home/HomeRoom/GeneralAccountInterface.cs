@@ -8,8 +8,7 @@ public sealed class GeneralAccountInterface : BalanceDisplay
 
     protected override void Show(AccountData account)
     {
-        accountExperience.Content = $"{account.Experience.Grouped()} / {account.NextLevelExperience.Grouped()}";
-        accountExperienceProgressBar.GrowTo(account.Experience, account.NextLevelExperience);
+        account.ShowExperience(accountExperience, accountExperienceProgressBar);
         base.Show(account);
     }
 }

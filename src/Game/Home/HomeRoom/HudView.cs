@@ -15,6 +15,7 @@ static class HudView
             [
                 new PostSystemButton(),
                 new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider(),
                 Notifier()[new PostSystemButtonNotifier()]
             ],
             RoundButton(Art.Ui.Icons.Gear).At(TopRight, 14, 12)
@@ -35,11 +36,13 @@ static class HudView
                 [
                     Notifier()[new SchoolNotiier()],
                     new OpenSchoolScreenButton(),
+                    new SmallUntilLevel(2),
                     new SchoolScreenButtonHider()
                 ],
-                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), Notifier()[new NewSchoolMessageNotifier()]],
-                Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton()],
-                new LoungeNavigationInterfaceActivator()
+                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), new SmallUntilLevel(2), Notifier()[new NewSchoolMessageNotifier()]],
+                Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton(), new SmallUntilLevel(2)],
+                new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider()
             ],
             Column(gap: 36).At(TopRight, 30, 128)
             [[
@@ -47,33 +50,51 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
                     [new ShaftEventButton(), new ShaftEventButtonInterfaceActivator()],
                 .. Features.At(Spot.HomeRoomRight),
-                new LoungeNavigationInterfaceActivator()
+                new LoungeNavigationInterfaceActivator(),
+                new TutorialElementHider()
             ]],
-            Row(gap: 10).At(BottomLeft, 24, 56)
-            [[
+            OnFloor().At(BottomLeft, 24, 56)
+            [
                 Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
                 [
                     new StoreroomWindowButton(),
+                    new RewardGoal(RewardPlace.Chest),
                     new StoreroomButtonInterfaceActivator(),
                     new StoreroomDropSite(),
+                    new ArrowTarget(Landmark.Storeroom),
                     new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
                     Notifier()[new StoreroomNotifier()]
                 ],
                 Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)[new ModifiersButton(), new LoungeNavigationInterfaceActivator()],
-                .. Features.At(Spot.HomeRoomLowerLeft)
-            ]],
-            Row(gap: 10).At(BottomRight, 12, 56)
+                Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)
+                    [new ModifiersButton(), new RewardGoal(RewardPlace.Polishes), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
+            ],
+            OnFloor().At(BottomRight, 12, 56)
             [
-                Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"))[new GatherWeedsButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)[new OpenCraftButton(), new CraftButtonInterfaceActivator()],
+                GardenButton(),
+                Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)
+                    [new OpenCraftButton(), new RewardGoal(RewardPlace.Workbench), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
-                    [new MonsterRosterButton(), new LoungeNavigationInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)[new ShopWindowButton(), new ShopWindowButtonInterfaceActivator()],
-                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)[new WorldMapButton(), new WorldMapButtonInterfaceActivator()]
+                    [new MonsterRosterButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
+                Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
+                    [new ShopWindowButton(), new ShopWindowButtonInterfaceActivator(), new ArrowTarget(Landmark.Shop)],
+                Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)
+                    [new WorldMapButton(), new WorldMapButtonInterfaceActivator(), new ArrowTarget(Landmark.Map)]
             ],
             VillagePanelView.Build(),
             InventoryPanelView.Build()
+        ];
+
+    /// <summary>A row of buttons of different sizes, with their lower edges in one line.</summary>
+    static SceneObject OnFloor() => Box("Row")[new StackLayout(isRow: true, gap: 10) { Across = 1 }];
+
+    /// <summary>The way to the field, where most of the game is played; larger than the other buttons, and in a light of its own.</summary>
+    static SceneObject GardenButton() =>
+        Box("Garden").Size(176, 176)
+        [
+            Image(Art.Ui.Common.Rays, 330).At(Middle),
+            Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"), width: 176)[new GatherWeedsButton()],
+            new LoungeNavigationInterfaceActivator()
         ];
 
     /// <summary>Level, experience, name and the button that previews the next level.</summary>
@@ -87,7 +108,13 @@ static class HudView
                 new Button(),
                 new AccountExperienceButton { accountExperience = experience, normalColor = Skin.Cream }
             ],
-            LevelStar("").At(TopLeft).Saying(out var level)[new HomeLevelStarInterface { accountLevel = level }, new Button(), new HomeStarButton()],
+            LevelStar("").At(TopLeft).Saying(out var level)
+            [
+                new HomeLevelStarInterface { accountLevel = level },
+                new GainNotice(account => account.Experience),
+                new Button(),
+                new HomeStarButton()
+            ],
             Box("Name").Size(290, 36).At(TopLeft, 130, 96)[FittedLabel("", Skin.Caption, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
             RoundButton(Art.Ui.Icons.Info, 84).At(TopRight, 0, 20)[new NextLevelInfoButton(), Notifier()[new NewContentNotifier()]]
         ];

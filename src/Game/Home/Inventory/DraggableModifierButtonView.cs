@@ -4,7 +4,7 @@ namespace Game;
 static class DraggableModifierButtonView
 {
     public static SceneObject Build() =>
-        InventoryPanelView.Cell(new EntityPresentationItemModifierUI().As(out var picture), out var count)
+        InventoryPanelView.Cell(new EntityPresentationItemModifierUI().As(out var picture), Label("", Skin.SmallPrice).As(out Text count))
             [new UITransparencyEffector(), new UIEntityTransparencyDragEffector()]
             [new DraggableModifierButton { uiItemModifierPresentation = picture, modifierCountText = count }];
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The potion and modifier panels: a grid of cells and a button that buys another cell.</summary>
 static class InventoryPanelView
 {
-    public static SceneObject Build() => Box("Inventory").Fill()[PotionPanelView.Build(), ModifierPanelView.Build()];
+    public static SceneObject Build() => Box("Inventory").Fill()[[PotionPanelView.Build(), ModifierPanelView.Build(), .. Features.At(Spot.HomeRoomPanels)]];
 
     /// <param name="list">The scroll view component that fills the grid.</param>
     /// <param name="buyCell">The components of the add cell button.</param>
@@ -19,12 +19,7 @@ static class InventoryPanelView
             panel
         ];
 
-    /// <summary>A cell with a picture and a number in the corner.</summary>
-    public static SceneObject Cell(IPart picture, out Text number) =>
-        Sheet(Art.Ui.Kit.Row)
-        [
-            Box("Picture").Fill(10)[picture],
-            Label("", Skin.SmallPrice).At(BottomRight, 10, 2).As(out number),
-            new Button()
-        ];
+    /// <param name="corner">What stands in the corner of the picture.</param>
+    public static SceneObject Cell(IPart picture, SceneObject corner) =>
+        Sheet(Art.Ui.Kit.Row)[Box("Picture").Fill(10)[picture], corner.At(BottomRight, 2, 2), new Button()];
 }

@@ -10,6 +10,7 @@ static class ItemManipulationWindowView
         [
             Ribbon("", WindowSize.Large.Width).Saying(out var itemNameText),
             CloseButton()[new ItemManipulationWindowCloseButton()],
+            HelpLeaf(),
             ItemView().At(TopLeft, 70, 112).Saying(out var itemClassText),
             new ItemLeftPanel { itemNameText = itemNameText, itemClassText = itemClassText },
             Tabs(770,
@@ -42,7 +43,8 @@ static class ItemManipulationWindowView
             Label("", Skin.Quiet).At(Top, 0, 34),
             Box("Light").Fill(10).Clip()
             [
-                Shining(null, 320).At(Middle, 0, -10)[Box("Item").Fill()[new EntityPresentationItemUI().As(out var item)]]
+                Shining(null, 320).At(Middle, 0, -10)[Box("Item").Fill()[new EntityPresentationItemUI().As(out var item)]],
+                Sparks(300).At(Middle).As(out ParticleSystem sparks)
             ],
             LevelStar("").At(TopLeft, -32, -28).Saying(out var itemLevelText),
             Image(Art.Ui.Particles.Burst, 112).At(TopRight, -22, -18)[Label("", Skin.Price).At(Middle)].Saying(out var itemEnchantedText),
@@ -56,6 +58,7 @@ static class ItemManipulationWindowView
             new ItemViewPanel
             {
                 card = card,
+                sparks = sparks,
                 uiItemPresentation = item,
                 uiModifierPresentation = modifier,
                 uiPotionPresentation = potion,

@@ -15,6 +15,7 @@ public sealed class ItemObject
     public byte enchantementLevel { get; init; }
     public byte maxEnchantmentLevel { get; init; }
     public bool special { get; init; }
+    public double power { get; init; }
     public double ingamePrice { get; init; }
     public double premiumPrice { get; init; }
     public bool isNew { get; init; }
@@ -29,6 +30,7 @@ public sealed class ItemObject
         (item.Level, item.MaxLevel, item.ViewLevel, item.MaxViewLevel) = (level, maxLevel, viewLevel, maxViewLevel);
         (item.EnchantementLevel, item.MaxEnchantmentLevel) = (enchantementLevel, maxEnchantmentLevel);
         (item.Decoration, item.Special) = (decoration, special);
+        item.Power = new() { Base = new() { Value = power }, Full = new() { Value = power }, FullUnmodified = new() { Value = power } };
         return item;
     }
 }

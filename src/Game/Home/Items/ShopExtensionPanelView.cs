@@ -26,12 +26,11 @@ static class ShopExtensionPanelView
         Column(gap: 12)
         [
             Label("", Skin.Message, width: 290).As(out Text name),
-            Row(gap: 0)
+            Row(gap: 8)
             [
-                Label("{power}  +", Skin.Message),
-                Label("", Skin.Message).As(out Text low),
-                Label("–", Skin.Message, width: 36),
-                Label("", Skin.Message).As(out Text high)
+                Row(gap: 0)[Label("{power}  +", Skin.Message), Label("", Skin.Message).As(out Text low)],
+                Label(Terms.Screens.ItemManipulationWindow_PowerRangeLabel, Skin.Message),
+                Row(gap: 0)[Label("+", Skin.Message), Label("", Skin.Message).As(out Text high)]
             ],
             new ShopExtensionPanelBackground { extensionNameText = name, lowPowerRangeText = low, hiPowerRangeText = high }
         ];

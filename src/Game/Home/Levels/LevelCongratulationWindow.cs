@@ -20,6 +20,7 @@ public sealed class LevelCongratulationWindow : GameComponent
 
     protected override void Created()
     {
+        Star.PivotInMiddle();
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += OnCloseLevelCongratulationWindow;
         Events<MonsterHuntEvents>().CelebratingVictory += OnCelebratingVictory;

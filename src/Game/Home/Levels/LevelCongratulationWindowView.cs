@@ -14,6 +14,8 @@ static class LevelCongratulationWindowView
             Ribbon(Terms.Screens.LevelCongratulationWindow_Title, 900),
             Living(Art.Ui.Creatures.Keeper, 230).At(TopLeft, -84, -208),
             Label(Terms.UI.LevelWindow_CongratulationMessage, Skin.Message, width: 740).At(Top, 0, 96),
+            Pill(Art.Ui.Icons.Gift, "", 340).At(Top, 0, 204)
+                [new LevelGift(), new Samples(pill => (pill.All<Text>().First().Content, pill.Active) = ("{coin} 250  {gem} 6", true))],
             Button(Terms.Screens.LevelCongratulationWindow_OkButton, Skin.Green).Size(320, 84).At(Bottom, 0, 50)[new LevelCongratulationOKButton()],
             new LevelCongratulationWindow { levelText = levelText, Star = star, Sparks = sparks }
         ];

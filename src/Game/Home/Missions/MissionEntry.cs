@@ -35,6 +35,9 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     /// <summary>The remaining time as the reward pad shows it.</summary>
     public required Text plainTimer { get; init; }
 
+    /// <summary>The clock beside <see cref="plainTimer"/>.</summary>
+    public required SceneObject Duration { get; init; }
+
     static bool IsVideoAvailable => Service<ISManager>().IsRewardedVideoAvailable(AdActionType.AccelerateMission);
 
     protected override void Created()
@@ -75,10 +78,11 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         reward.Content = plainReward.Content = mission.Reward.Shown;
         material.Active = mission.Material is not null;
         materialPicture.Create(mission.Material);
-        materialAmount.Content = $"{mission.Material?.Amount}";
+        materialAmount.Content = $"+{mission.Material?.Amount}";
 
         infoFader.Init(mission.Status);
         doneMark.Active = mission.Status == MissionStatus.Accomplished;
+        Duration.Active = !doneMark.Active;
         ShowButton(acceptButton, mission.Status == MissionStatus.Ready);
         ShowButton(accomplishButton, mission.Status == MissionStatus.Accepted, IsVideoAvailable);
         ShowButton(rewardButton, mission.Status == MissionStatus.Accomplished);

@@ -66,6 +66,8 @@ public sealed class MissionPanel : GameComponent
     void OnMissionRewarded(long missionId)
     {
         if (missions.FindIndex(mission => mission?.Id == missionId) is not (>= 0 and var place)) return;
+        if (missions[place]!.Material is { } material)
+            Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(material)), (int)material.Amount, RewardPlace.Workbench);
         missions[place] = null;
         missionPanelScrollView.Setup(missions);
     }

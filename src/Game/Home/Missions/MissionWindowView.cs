@@ -6,6 +6,7 @@ static class MissionWindowView
         Notice(Terms.Screens.MissionWindow_Title, WindowSize.Large)
         [
             CloseButton()[new CloseMissionWindowButton()],
+            HelpLeaf(),
             Sheet(Art.Ui.Kit.Row).Fill(52, 88, 52, 160),
             CardGrid(4, 280, 586, gap: 22).At(Top, 0, 112)
             [

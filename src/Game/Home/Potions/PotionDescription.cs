@@ -7,10 +7,15 @@ public sealed class PotionDescription : Component
     public required Text Effect { get; init; }
     public required Text Stats { get; init; }
 
+    public static Term NameOf(Potion potion) => new($"Entities/PotionKindLK_{potion.Level:00}");
+
+    /// <summary>What selling the potion gives: coins and experience.</summary>
+    public static Term SaleOf(Potion potion) => $"{potion.Price.Shown}  {{experience}} {potion.Experience}";
+
     /// <param name="stats">A text with placeholders for level, power, experience and price.</param>
     public void Show(Potion potion, Term stats)
     {
-        Name.Content = new($"Entities/PotionKindLK_{potion.Level:00}");
+        Name.Content = NameOf(potion);
         Effect.Content = new($"Entities/PotionNoteLK_{potion.Level:00}");
         Stats.Content = stats.With(potion.Level, $"{potion.Power.Value:0}", potion.Experience, potion.Price.Shown);
     }

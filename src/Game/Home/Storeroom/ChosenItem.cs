@@ -7,7 +7,6 @@ public sealed class ChosenItem<TCell> : GameComponent where TCell : GeneralEntit
     public required Text itemNameText { get; init; }
     public required Text itemClassText { get; init; }
 
-    /// <summary>Shows the power that the item adds to the room.</summary>
     public required Text Power { get; init; }
 
     protected override void Created()
@@ -21,6 +20,6 @@ public sealed class ChosenItem<TCell> : GameComponent where TCell : GeneralEntit
         Owner.Active = item is not null;
         uiItemPresentation.Create(item);
         (itemNameText.Content, itemClassText.Content) = (item?.Name ?? "", item?.ClassName ?? "");
-        Power.Content = $"{{power}} +{item?.Power.Full.Value:0}";
+        Power.Content = item is null ? "" : Game.Power.Named(item.Power.Full.Value);
     }
 }

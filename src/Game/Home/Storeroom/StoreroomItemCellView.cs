@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A storeroom cell, empty or with an item.</summary>
 static class StoreroomItemCellView
 {
-    public static SceneObject Build() => Build(cell => new StoreroomItemCell { cell = cell });
+    public static SceneObject Build() => Build(cell => new StoreroomItemCell { cell = cell })[new ArrowTarget(Landmark.StoredItem)];
 
     /// <param name="entry">Creates the list entry component for the cell.</param>
     public static SceneObject Build(Func<ItemCell, IPart> entry) =>

@@ -73,7 +73,7 @@ static class StoreroomWindowView
                 Shining(null, 270)[Box("Item").Fill()[new EntityPresentationItemUI().As(out var picture)]],
                 Label("", Skin.Message, width: 356).As(out Text name),
                 Label("", Skin.Quiet).As(out Text itemClass),
-                PriceTag("", 170).Saying(out var power)
+                PriceTag("", 230).Saying(out var power)
             ],
             new ChosenItem<TCell> { uiItemPresentation = picture, itemNameText = name, itemClassText = itemClass, Power = power }
         ];
@@ -87,7 +87,8 @@ static class StoreroomWindowView
                 Button(Terms.Screens.StoreroomWindow_SellItemButton).Size(170, 84)[new SellItemButton()],
                 Button(Terms.Screens.StoreroomWindow_WithdrawItemButton).Size(170, 84)[new WithdrawItemButton()]
             ],
-            Button(Terms.Screens.StoreroomWindow_MoveToLoungeButton, Skin.Green).Size(356, 84)[new MoveToLoungeButton()]
+            Button(Terms.Screens.StoreroomWindow_MoveToLoungeButton, Skin.Green).Size(356, 84)
+                [new MoveToLoungeButton(), new ArrowTarget(Landmark.PlaceItem)]
         ];
 
     /// <summary>The placeholder shown instead of the selected item while the list is empty.</summary>

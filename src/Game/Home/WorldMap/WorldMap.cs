@@ -18,6 +18,9 @@ public sealed class WorldMap : GameComponent
     public required WorldMapMarks Marks { get; init; }
     public required WorldMapZoom Zoom { get; init; }
 
+    /// <summary>The sector of the field where the first steps take place; null until the map has been built.</summary>
+    public SceneObject? FirstField { get; private set; }
+
     protected override void Created()
     {
         Marks.Changed += () => Invalidate(isShownAtOnce: contextActivated);
@@ -26,7 +29,7 @@ public sealed class WorldMap : GameComponent
         Events<SystemEvents>().RebuildPresentation += () => Invalidate(isShownAtOnce: true);
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
-            cameraPositioned = false;
+            cameraPositioned = tutorialActive = false;
             Invalidate(isShownAtOnce: false);
         };
         Events<TutorialEvents>().StartTutorial += _ => SetTutorial(true);
@@ -42,6 +45,7 @@ public sealed class WorldMap : GameComponent
 
     void SetLevel(byte level)
     {
+        if (level != accountLevel) cameraPositioned = false; // the next visit begins at the new place
         accountLevel = level;
         Invalidate(isShownAtOnce: true);
     }
@@ -74,18 +78,33 @@ public sealed class WorldMap : GameComponent
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.PositionCamera();
         if (cameraPositioned) worldmapPresentation.RestoreCameraPosition();
+        else Zoom.ShowNewestSector();
+        if (tutorialActive) ShowFirstField();
         cameraPositioned = contextActivated = true;
         Animate(true);
+    }
+
+    /// <summary>In a very wide window the first field can lie below the view, and the tutorial does not let the map be dragged.</summary>
+    void ShowFirstField()
+    {
+        if (FirstField is null || worldmapPresentation.Entity is not { } map) return;
+        var view = Scene.Display.World.Camera!;
+        view.Transform.WorldPosition = FirstField.Transform.WorldPosition;
+        view.KeepWithin(map.Owner.Get<Sprite>().Bounds);
     }
 
     void ReconstructPresentation()
     {
         if (!reconstructionRequired) return;
         reconstructionRequired = false;
-        worldmapPresentation.Create(Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf));
+        var map = Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf);
+        if (tutorialActive) map.gameSectors.RemoveAll(sector => sector.gameType != WorldmapGameType.GatherWeeds);
+        worldmapPresentation.Create(map);
         worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
         worldmapPresentation.SetInteractivity(click: false, drag: !tutorialActive, drop: false);
         worldmapPresentation.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
+        FirstField = worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>()
+            .Find(sector => sector.GetPresenterElement<WorldmapSector>() is { gameType: WorldmapGameType.GatherWeeds, level: 1 })?.Owner;
         Animate(contextActivated);
     }
 

@@ -26,7 +26,7 @@ static class WorldMapView
             Box("WorldMapClose").Size(132, 132).At(BottomLeft, 24, 56)
             [
                 Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home, spill: 8).At(Bottom)
-                    [new WorldMapCloseButton(), new WorldMapCloseButtonInterfaceActivator()],
+                    [new WorldMapCloseButton(), new WorldMapCloseButtonInterfaceActivator(), new ArrowTarget(Landmark.WayHome)],
                 new WindowElement().As(out element),
                 new WorldMapCloseButtonInterface()
             ]
@@ -44,13 +44,14 @@ static class WorldMapView
                     BalancesView.Build().At(Top, 185, 26),
                     Label("", Skin.Caption).At(Bottom, 0, 30)[new AccountLabel(CloudsText)],
                     ImageButton(Art.Ui.Kit.Plaque, 124).At(BottomRight, 24, 56)
-                        [Image(Art.Ui.Icons.Zoom, 82).At(Middle), new WorldMapZoomButton()]
+                        [Image(Art.Ui.Icons.Zoom, 82).At(Middle), new WorldMapZoomButton(), new TutorialElementHider()]
                 ]
             ],
             new WorldMapMarks { craftSectors = CraftSectors }.As(out var marks),
             new WorldMapZoom { worldmapPresentation = map }.As(out var zoom),
             new WorldMapRouter { craftSectors = CraftSectors },
-            new WorldMap { worldmapPresentation = map, Marks = marks, Zoom = zoom },
+            new WorldMap { worldmapPresentation = map, Marks = marks, Zoom = zoom }.As(out var worldMap),
+            new ArrowTarget(Landmark.FirstField, () => worldMap.FirstField),
             new WorldmapGameContextNavigator(),
             new WorldmapGameContext { contextSet = new() { relatedElements = [new(closeButton)] } },
             new Samples(_ => ShowSampleMarks())

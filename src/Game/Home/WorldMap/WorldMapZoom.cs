@@ -16,15 +16,24 @@ public sealed class WorldMapZoom : GameComponent
 
     Camera View => Scene.Display.World.Camera!;
 
+    Vector2 NewestSector => worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>().LastOrDefault()?.Transform.WorldPosition ?? Vector2.Zero;
+
     /// <summary>The world point to zoom in on so that the last unlocked sector ends up centred.</summary>
     Vector2 FocusForNewestSector
     {
         get
         {
-            var place = worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>().LastOrDefault()?.Transform.WorldPosition ?? Vector2.Zero;
             var share = Settings.minZoomFactor / Settings.maxZoomFactor;
-            return (place - share * View.Transform.WorldPosition) / (1 - share);
+            return (NewestSector - share * View.Transform.WorldPosition) / (1 - share);
         }
+    }
+
+    /// <summary>Centres the last unlocked sector as far as the map's edges allow.</summary>
+    public void ShowNewestSector()
+    {
+        if (worldmapPresentation.Entity is not { } map) return;
+        View.Transform.LocalPosition += new Vector3(NewestSector - View.Transform.WorldPosition, 0);
+        View.KeepWithin(map.Owner.Get<Sprite>().Bounds);
     }
 
     protected override void Created()

@@ -16,6 +16,6 @@ public sealed class MaterialDeltaEntry : GeneralEntityButton<MaterialDelta, Mate
         base.Setup(delta);
         entityPresentationMaterialDeltaUI.Create(delta);
         amountText.Content = $"{Math.Abs(delta.AmountDelta)}";
-        materialName.Content = new Term($"Entities/MaterialKindLK_{delta.Kind:00}");
+        materialName.Content = MaterialLook.NameOf(delta.Kind);
     }
 }

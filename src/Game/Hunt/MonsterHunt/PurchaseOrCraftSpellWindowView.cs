@@ -27,7 +27,7 @@ static class PurchaseOrCraftSpellWindowView
                 ],
                 OptionCard(Art.Ui.Icons.Hammer, Button(Terms.Screens.PurchaseOrCraftSpellWindow_CraftButton)[new PressCraftButton()])
                     .As(out SceneObject craft),
-                OptionCard(Art.Ui.Kit.Gem, Button("", Skin.Green)[new PressPurchaseButton(), new UIMultiCurrencyControl().As(out var currency)])
+                OptionCard(Art.Ui.Kit.Gem, Button("", Skin.Green)[new PressPurchaseButton(), new UIMultiCurrencyControl { IsPrice = true }.As(out var currency)])
             ],
             new PurchaseOrCraftSpellWindow
             {

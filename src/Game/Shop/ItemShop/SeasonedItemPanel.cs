@@ -41,7 +41,9 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
 
     static async Task BuyAsync(StoreItem item)
     {
-        using (new Locked<SeasonedItemPurchaseButtonActivator>()) await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(item.Id));
+        using (new Locked<SeasonedItemPurchaseButtonActivator>())
+            if (await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(item.Id)))
+                Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(item)), 0, RewardPlace.Chest);
     }
 }
 

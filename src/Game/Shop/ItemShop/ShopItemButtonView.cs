@@ -12,6 +12,7 @@ static class ShopItemButtonView
             SelectedBorder(),
             LevelStar("", 56).At(TopLeft, 2, 2).Saying(out var level),
             new Button(),
+            new ArrowTarget(Landmark.ShopOffer),
             new ShopItemButton
             {
                 card = card,

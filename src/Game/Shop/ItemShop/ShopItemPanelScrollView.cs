@@ -63,6 +63,8 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
 
     static async Task BuyAsync(StoreItem offer)
     {
-        using (new Locked<ShopItemBuyButtonActivator>()) await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(offer.Id));
+        using (new Locked<ShopItemBuyButtonActivator>())
+            if (await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(offer.Id)))
+                Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(offer)), 0, RewardPlace.Chest);
     }
 }

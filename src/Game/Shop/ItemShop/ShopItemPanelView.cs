@@ -15,7 +15,7 @@ static class ShopItemPanelView
         [
             Button(Terms.Screens.ShopWindow_SearchFilterButton).Size(300, 70).At(TopRight, 84, 56)
             [
-                Image(Art.Ui.Icons.Search, 50).At(Left, 20, -4),
+                Image(Art.Ui.Icons.Sieve, 50).At(Left, 20, -4),
                 Badge("!").At(TopRight, -8, -10).As(out SceneObject filterMark),
                 new SearchFilterButton(),
                 new ShopInterfaceActivator()
@@ -34,7 +34,7 @@ static class ShopItemPanelView
     static SceneObject LargeView()
     {
         var buy = PriceButton(Terms.Screens.ShopWindow_BuyButton, "")
-            [new PriceAndBuyButton().As(out var price), new ShopItemPurchaseButton(), new ShopItemBuyButtonActivator()];
+            [new PriceAndBuyButton().As(out var price), new ShopItemPurchaseButton(), new ShopItemBuyButtonActivator(), new ArrowTarget(Landmark.Buy)];
         return ShopOfferView.Large(new EntityPresentationStoreItemUI().As(out var picture), buy, out var parts)
         [
             new ShopItemLargeView

@@ -63,7 +63,9 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
 
     static async Task BuyAsync(StoreItemModifier offer)
     {
-        using (new Locked<ShopModifierBuyButtonActivator>()) await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseModifier(offer.Id));
+        using (new Locked<ShopModifierBuyButtonActivator>())
+            if (await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseModifier(offer.Id)))
+                Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(offer)), 0, RewardPlace.Polishes);
     }
 }
 

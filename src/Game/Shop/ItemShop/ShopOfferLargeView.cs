@@ -44,6 +44,6 @@ public abstract class GenericShopItemLargeView : ShopOfferLargeView<StoreItem>
         uiStoreItemPresentation.Create(offer);
         className.Content = offer.ClassName;
         kindName.Content = offer.Name;
-        powerValue.Content = $"{{power}} +{offer.Power.Full.Value:0}";
+        powerValue.Content = Power.Named(offer.Power.Full.Value);
     }
 }

@@ -9,7 +9,7 @@ static class ShopOfferView
         [
             Sheet(Art.Ui.Kit.Pill).Fill().As(out unselected),
             Sheet(Art.Ui.Kit.Pill).Fill(-3).Off().As(out selected),
-            FittedLabel("", Skin.Number, margin: 12)[new UIMultiCurrencyControl().As(out price)]
+            FittedLabel("", Skin.Number, margin: 12)[new UIMultiCurrencyControl { IsPrice = true }.As(out price)]
         ];
 
     /// <summary>The large view of the selected offer, to the right of the list.</summary>

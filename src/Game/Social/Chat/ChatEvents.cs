@@ -20,11 +20,4 @@ public sealed class ChatButton : UIButtonActor
     }
 }
 
-public sealed class ChatScreenCloseButton : BackButton<HomeRoomGameContext>
-{
-    protected override void OnClick()
-    {
-        base.OnClick();
-        Events<GlobalUIEvents>().SetContextHelpButtonInterfaceActive?.Invoke(true);
-    }
-}
+public sealed class ChatScreenCloseButton : BackButton<HomeRoomGameContext>;

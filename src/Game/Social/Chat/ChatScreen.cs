@@ -55,6 +55,7 @@ public sealed class ChatScreen : GameComponent
         if (name != nameof(ChatScreenGameContext))
         {
             CheckNewMessages();
+            if (contextActivated) Events<GlobalUIEvents>().SetContextHelpButtonInterfaceActive?.Invoke(true); // a notice may lead out, too
             contextActivated = false;
             return;
         }

@@ -22,6 +22,9 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
     public required Text crystalsField { get; init; }
     public required Text experienceField { get; init; }
     public required Text nextLevelExperienceField { get; init; }
+
+    /// <summary>The line about the next level, hidden at the highest.</summary>
+    public required SceneObject NextLevel { get; init; }
     public required Text powerField { get; init; }
     public required Text rateField { get; init; }
     public required ProgressBar experienceBar { get; init; }
@@ -53,8 +56,9 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
         crystalsField.Content = account.Balance.Premium.WithoutFraction();
         experienceField.Content = account.Experience.Grouped();
         nextLevelExperienceField.Content = account.NextLevelExperience.Grouped();
+        NextLevel.Active = !account.IsAtHighestLevel;
         powerField.Content = account.FullPower.Grouped();
-        experienceBar.GrowTo(account.Experience, account.NextLevelExperience);
+        experienceBar.GrowTo(account.Experience, account.IsAtHighestLevel ? account.Experience : account.NextLevelExperience);
     }
 
     async Task ShowRatingAsync(long userId)

@@ -11,7 +11,7 @@ static class AccountInfoWindowView
             [
                 Box("Name").Size(620, 72)[FittedLabel("", Skin.Title, margin: 0).At(Left).As(out Text nicknameField)],
                 Bar(0, "", 620).Saying(out var experienceField).As(out ProgressBar experienceBar),
-                Row(gap: 10)
+                Row(gap: 10).As(out SceneObject nextLevel)
                 [
                     Label(Terms.Screens.AccountInfoWindow_NextLevelLabel, Skin.Quiet),
                     Label("").As(out Text nextLevelExperienceField)
@@ -32,6 +32,7 @@ static class AccountInfoWindowView
                 crystalsField = crystalsField,
                 experienceField = experienceField,
                 nextLevelExperienceField = nextLevelExperienceField,
+                NextLevel = nextLevel,
                 powerField = powerField,
                 rateField = rateField,
                 experienceBar = experienceBar

@@ -8,6 +8,12 @@ partial class HomeAccountDataProvider
 {
     bool tutorialMode;
     bool authKeyGenerated;
+
+    /// <summary>The tutorial's stand-in answers instead of the server.</summary>
+    bool isOffline;
+
+    /// <summary>The server has yet to confirm the end of the tutorial.</summary>
+    bool isFinishing;
     long tutorialUserId;
 
     static TutorialEvents Tutorial => Events<TutorialEvents>();
@@ -19,6 +25,10 @@ partial class HomeAccountDataProvider
         Tutorial.SwitchToTutorial += OnSwitchToTutorial;
         Tutorial.ResetTutorial += OnResetTutorial;
         Tutorial.PhaseSwitched += (_, _) => InternalAccountData.Save(Data);
+        SystemEvents.AccountDataChanged += () =>
+        {
+            if (isOffline) InternalAccountData.Save(Data);
+        };
         Tutorial.TutorialFinished += () => FinishTutorialAsync().Forget("Ending the tutorial");
     }
 
@@ -53,18 +63,38 @@ partial class HomeAccountDataProvider
     {
         if (!tutorialMode || !authKeyGenerated || Data is not { } account) return;
         tutorialMode = authKeyGenerated = false;
+        (isOffline, isFinishing) = (true, false);
         SystemEvents.SwitchHub?.Invoke(typeof(TutorialNetworkModule));
         RaiseAccountAvailable(account);
         Tutorial.StartTutorial?.Invoke(tutorialUserId);
         Tutorial.SetTutorialElementsActive?.Invoke(false);
     }
 
-    /// <summary>Play continues in <see cref="OnTutorialFinished"/>, when the server's push arrives.</summary>
-    static async Task FinishTutorialAsync()
+    /// <summary>
+    /// Play continues in <see cref="OnTutorialFinished"/>, when the server's push arrives. If the server cannot be told, a new login leads back
+    /// here, because no phase is left.
+    /// </summary>
+    async Task FinishTutorialAsync()
     {
         SetBusy(true, "SwitchHub");
+        ReturnToServer();
+        isFinishing = true;
+        var finishing = TellServerAsync();
+        await BusyServerCall.GetAsync(finishing);
+        if (!isFinishing) return;
+        NoAnswer.ShowMessageIfUnanswered(finishing);
+        SystemEvents.Disconnect?.Invoke();
+    }
+
+    /// <summary>A connection that was lost and renewed during the tutorial is not logged in.</summary>
+    async Task<bool> TellServerAsync() =>
+        await Service<ILocalHub>().WhoAmI() == tutorialUserId && await Service<ILocalHub>().FinishTutorial();
+
+    void ReturnToServer()
+    {
+        if (!isOffline) return;
+        isOffline = false;
         SystemEvents.SwitchHub?.Invoke(typeof(SignalRCoreNetworkClient));
-        await BusyServerCall.GetAsync(Service<ILocalHub>().FinishTutorial());
     }
 
     void OnTutorialFinished(long userId, string userName, string userEmail, bool finished)
@@ -74,6 +104,7 @@ partial class HomeAccountDataProvider
             EnterTutorial(userId, userName, userEmail);
             return;
         }
+        isFinishing = false;
         Tutorial.ResetTutorial?.Invoke();
         Tutorial.SetTutorialElementsActive?.Invoke(true);
         StartAuthorization();

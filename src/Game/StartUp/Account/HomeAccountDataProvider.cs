@@ -89,6 +89,8 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
     /// <summary>Also resets the tutorial flags, so that the next player's tutorial waits for that player's own key.</summary>
     void OnLoggedOut()
     {
+        ReturnToServer();
+        Tutorial.SetTutorialElementsActive?.Invoke(true);
         SystemEvents.AccountDataUnavailable?.Invoke();
         Data = null;
         tutorialMode = authKeyGenerated = false;

@@ -3,11 +3,12 @@ namespace Game;
 static class GuestRegistrationWindowView
 {
     public static SceneObject Build() =>
-        Notice(Terms.Screens.GuestRegistrationWindow_Title, new(1260, 720))
+        Notice(Terms.Screens.GuestRegistrationWindow_Title, new(1260, 760))
         [
             CloseButton()[new ClosePasswordFormButton()],
             Speech(Terms.Screens.GuestRegistrationWindow_MessageText, 600).At(Top, 0, 84),
-            Row(gap: 136).At(Bottom, 45, 168)
+            CredentialRulesView.Build().At(Bottom, 45, 346),
+            Row(gap: 136).At(Bottom, 45, 162)
             [
                 Column(gap: 20)
                 [

@@ -5,8 +5,9 @@ static class RegistrationPanelView
     public static SceneObject Build() =>
         StartPanel.Build(Terms.Screens.RegistrationPanel_Title, 1260)
         [
-            Column(gap: 28).At(Middle, 45, 16)
+            Column(gap: 18).At(Middle, 45, 16)
             [
+                CredentialRulesView.Build(),
                 Row(gap: 136)
                 [
                     NameInput.Build(Terms.Screens.RegistrationPanel_NicknameField).As(out InputField nicknameField),

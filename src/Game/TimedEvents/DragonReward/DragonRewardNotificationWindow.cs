@@ -6,6 +6,9 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
 {
     public required UIGenericDataControlBlock prizeShareSumDisplay { get; init; }
 
+    /// <summary>Shown in the home room. Over other screens, the help would explain those.</summary>
+    public required SceneObject HelpLeaf { get; init; }
+
     /// <summary>Fewer gems than this are not shown.</summary>
     public float consolationThreshold { get; init; } = 1;
 
@@ -13,6 +16,7 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
     {
         base.Created();
         Service<ILocalHub>().EvtOnPrizeShareAvailable += OnPrizeShareAvailable;
+        new GameContextCheck<HomeRoomGameContext>().OnActivate(_ => HelpLeaf.Active = true).OnDeactivate(_ => HelpLeaf.Active = false);
         Events<DragonRewardEvents>().GetPrizeShare += () => OnGetPrizeShare().Forget("Collecting the prize share");
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {

@@ -10,7 +10,8 @@ static class DragonRewardNotificationWindowView
                 Label(Terms.Screens.DragonRewardNotificationWindow_MessageText, Skin.Message, width: 700),
                 SumMessage(new MultiCurrency { Premium = 3 }.ControlFormat()).As(out UIGenericDataControlBlock prizeShareSumDisplay)
             ],
+            HelpLeaf().Off().As(out SceneObject helpLeaf),
             Button(Terms.Screens.DragonRewardNotificationWindow_GetButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50)[new PrizeShareGetButton()],
-            new DragonRewardNotificationWindow { prizeShareSumDisplay = prizeShareSumDisplay }
+            new DragonRewardNotificationWindow { prizeShareSumDisplay = prizeShareSumDisplay, HelpLeaf = helpLeaf }
         ];
 }

@@ -17,6 +17,17 @@ public sealed class PrizePartyTimer : GameComponent
     public void Set(long timerValue) => timerText.Set(TimeSpan.FromTicks(timerValue).TotalSeconds);
 }
 
+/// <summary>Hides the way to the party until the first one is announced.</summary>
+public sealed class PrizeFundButtonHider : GameObjectHider
+{
+    protected override void SubscribeToActivationEvent()
+    {
+        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (_, _) => SetGOActive(true);
+        Events<SystemEvents>().AccountDataUnavailable += () => SetGOActive(false);
+        SetGOActive(false);
+    }
+}
+
 /// <summary>Marks that a party is coming for which the player has no ticket.</summary>
 public sealed class TicketNotifier : Notifier
 {

@@ -10,7 +10,12 @@ static class PrizePartyTimerView
                 .Off().As(out SceneObject ticketNotifier),
             CountdownLabel(Skin.Caption).At(Bottom, 0, -56),
             new PrizeFundButton(),
-            new Samples(_ => ticketNotifier.Active = true)
+            new PrizeFundButtonHider().As(out var hider),
+            new Samples(_ =>
+            {
+                ticketNotifier.Active = true;
+                hider.SetGOActive(true);
+            })
         ];
 
     public static SceneObject CountdownLabel(TextStyle style) =>

@@ -50,7 +50,11 @@ public sealed class ShaftEventController : GameComponent
         Shaft.AskCloseInvitationWindow += OnAskCloseInvitationWindow;
         Events<GameContextEvents>().ActivateGameContext += PreparePictures;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        Events<SystemEvents>().AccountDataAvailable += account => shaftEventRunning = account.ShaftEventActive;
+        Events<SystemEvents>().AccountDataAvailable += account =>
+        {
+            shaftEventRunning = account.ShaftEventActive;
+            DisplayShaftStatus();
+        };
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
     }
 

@@ -49,11 +49,4 @@ public sealed class Profile(World world, Accounts accounts, Push push, Emails em
         lock (world.Lock) player.Login.AcceptPassword(password);
         return true;
     }
-
-    public bool FinishTutorial(Player player)
-    {
-        player.Data.TutorialFinished = true;
-        push.To(player).OnTutorialFinished(player.Data.Id, player.Data.Name, player.Data.Email, true);
-        return true;
-    }
 }

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Shows the player's experience on a bar that fills up to the next level.</summary>
+public sealed class ExperienceDisplay : AccountDisplay
+{
+    public required Text Experience { get; init; }
+    public required ProgressBar Bar { get; init; }
+
+    protected override void Show(AccountData account) => account.ShowExperience(Experience, Bar);
+}
+
+public static class ExperienceExtensions
+{
+    extension(AccountData account)
+    {
+        /// <summary>At the highest level the server still sends an amount for the next one, which does not exist.</summary>
+        public bool IsAtHighestLevel => account.Level >= EVGlobal.Instance.Get<ConfigurationManager>().Get<ReleaseFeatures>().maxGameLevel;
+
+        /// <summary>"40 / 100" on a growing bar; at the highest level only the experience, on a full one.</summary>
+        public void ShowExperience(Text text, ProgressBar bar)
+        {
+            var (experience, next) = (account.Experience, account.IsAtHighestLevel ? account.Experience : account.NextLevelExperience);
+            text.Content = account.IsAtHighestLevel ? experience.Grouped() : $"{experience.Grouped()} / {next.Grouped()}";
+            bar.GrowTo(experience, next);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Shows which potion is brewing.</summary>
+public sealed class BrewingPotion : GameComponent
+{
+    public required EntityPresentationTemporaryPotionUI Picture { get; init; }
+    public required Text Name { get; init; }
+
+    protected override void Created() => Events<GatherWeedEvents>().PotionUpdated += potion =>
+    {
+        if (potion is not { ReadyAfter: > 0 }) return;
+        Picture.Create(potion);
+        Name.Content = PotionDescription.NameOf(potion);
+    };
+}

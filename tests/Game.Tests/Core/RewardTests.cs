@@ -1,0 +1,84 @@
+namespace Tests;
+
+/// <summary>What the player is given flies to its counter or its place.</summary>
+public sealed class RewardTests : IDisposable
+{
+    readonly Playtester player = new(hasProxy: true);
+
+    static ILocalHub Hub => EVGlobal.Instance.Get<ILocalHub>();
+
+    FlyingReward[] Flying => [.. player.All<FlyingReward>().Where(flying => flying.Owner.IsShown)];
+    string[] Gains => [.. player.All<RewardPop>().Where(pop => pop.Owner.IsShown).Select(pop => pop.gain.Content.ToString())];
+
+    public RewardTests()
+    {
+        player.EnterAsGuest();
+        player.Do("give me 5000 100 0");
+        player.Wait(3);
+    }
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Coins_fly_from_the_press_to_the_counter_in_front_and_the_next_press_needs_no_patience()
+    {
+        player.Press<IngameBalanceButton>();
+        player.Press(player.The<ExchangePremiumPanelScrollView>().entityButtonList[0].Owner);
+        var yes = player.The(Terms.UI.GeneralDialogs_Yes).FindUpwards<Button>()!.Owner;
+        var start = yes.Middle;
+        yes.Scene!.Press(yes);
+        player.WaitUntil(() => Flying.Length > 1);
+        Assert.All(Flying, coin => Assert.InRange((coin.Owner.Middle - start).Length(), 0, 100));
+
+        player.WaitUntil(() => Gains.Length > 0);
+        Assert.Equal(["+250"], Gains);
+        var counter = player.The<PremiumShopWindow>().Owner.All<GainNotice>()[0].Owner.Children[0];
+        Assert.Equal(counter.Middle, player.All<RewardPop>().Single(pop => pop.Owner.IsShown).Owner.Middle);
+        player.Press(EditKey.Escape);
+        Assert.False(player.The<PremiumShopWindow>().Owner.IsShown);
+        player.Wait(2);
+        Assert.Equal((0, 0), (Flying.Length, Gains.Length));
+    }
+
+    [Fact]
+    public void Two_rewards_of_one_moment_are_one_sum_and_what_nobody_pressed_for_only_pops()
+    {
+        var balance = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance;
+        Hub.OnMoneyBalanceChanged(new(balance) { Ingame = balance.Ingame + 5 });
+        Hub.OnMoneyBalanceChanged(new(balance) { Ingame = balance.Ingame + 12, Premium = balance.Premium + 1 });
+        player.Wait(0.1);
+        Assert.Empty(Flying);
+        Assert.Equal(["+1", "+12"], Gains.Order());
+    }
+
+    [Fact]
+    public void A_bought_thing_goes_to_the_chest_and_a_screen_left_meanwhile_keeps_nothing_in_the_air()
+    {
+        player.Press<ShopWindowButton>();
+        player.WaitUntil(() => player.The<ShopItemPanelScrollView>().entityButtonList.Count > 8);
+        player.Press<ShopItemPurchaseButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        var thing = Assert.Single(Flying);
+        Assert.Equal(0, Allocations.BytesOf(((IFrameStep)thing).FrameStep));
+
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(WorldTreeGameContext), 0);
+        player.Wait(1);
+        Assert.Equal((0, 0), (Flying.Length, Gains.Length));
+    }
+
+    [Fact]
+    public void What_was_earned_while_away_is_no_reward_of_the_next_login()
+    {
+        player.Proxy.SetState(FaultyProxy.State.Cut);
+        player.Wait(1);
+        player.Do("give me 700 0 5");
+        player.Proxy.SetState(FaultyProxy.State.Good);
+        player.WaitUntil(() => player.Sees(EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance.Ingame.Grouped()) && Hub.Connected);
+        for (var i = 0; i < 100; i++)
+        {
+            player.Wait(0.1);
+            Assert.Equal((0, 0), (Flying.Length, Gains.Length));
+        }
+        Assert.True(EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance.Ingame > 5700);
+    }
+}
