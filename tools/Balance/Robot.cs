@@ -17,6 +17,7 @@ sealed class Robot
         session = new(Guid.NewGuid().ToString());
         village.Rules<Registration>().RegisterGuestAccount(session, "");
         Player = session.Player!;
+        village.Rules<Newcomers>().FinishTutorial(Player);
         village.Rules<Welcome>().Send(session);
         Levels.Add((0, Data.FullPower));
     }
