@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -34,6 +35,20 @@ static class PointerGestures
             scene.Display.Pointer.Down(start);
             for (var step = 1; step <= 10; step++) scene.Display.Pointer.Move(start + distance * step / 10);
             scene.Display.Pointer.Up(start + distance);
+        }
+
+        /// <summary>The area of an upright object, in screen pixels.</summary>
+        public SKRect AreaOf(SceneObject item)
+        {
+            var area = item.Find<Sprite>() is { Size: var size } ? SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y) : item.Transform.Area;
+            var (one, other) = (ToScreen(new(area.Left, -area.Top)), ToScreen(new(area.Right, -area.Bottom)));
+            return new(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), Math.Max(one.X, other.X), Math.Max(one.Y, other.Y));
+
+            Vector2 ToScreen(Vector2 point)
+            {
+                var place = Vector2.Transform(point, item.Transform.WorldMatrix);
+                return item.Canvas?.ToScreen(place) ?? scene.Display.World.Camera!.WorldToScreen(place);
+            }
         }
 
         /// <summary>The middle of the object, in screen pixels.</summary>

@@ -80,7 +80,7 @@ sealed class TriangleBatch
     static void Draw(SKCanvas canvas, Span<Corner> triangles, SKRectI bounds, Texture texture)
     {
         bounds.Intersect(canvas.DeviceClipBounds);
-        if (bounds.IsEmpty) return;
+        if (bounds is not { Width: > 0, Height: > 0 }) return;
         SoftTriangles.Begin(bounds);
         for (var i = 0; i < triangles.Length; i += 3) SoftTriangles.Fill(texture, triangles[i], triangles[i + 1], triangles[i + 2]);
         SoftTriangles.DrawOn(canvas, Brush.Plain(255));

@@ -20,8 +20,10 @@ public sealed class SchoolRatingPanel : GameComponent
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
     static ILocalHub Hub => Service<ILocalHub>();
 
-    /// <summary>Asks the server for the schools.</summary>
+    /// <summary>Asks the server for the schools. What the player has typed into the search stays.</summary>
     public void Setup() => SetupAsync().Forget("Listing the schools");
+
+    public void ClearSearch() => schoolNameSearchField.SetQuietly("");
 
     public void Show(UserSchool[] all)
     {
@@ -32,6 +34,7 @@ public sealed class SchoolRatingPanel : GameComponent
     protected override void Created()
     {
         SchoolEvents.SchoolSelected += SetSchoolInfo;
+        SchoolEvents.RefreshSchoolRating += ClearSearch;
         SchoolEvents.RefreshSchoolRating += Setup;
         SchoolEvents.SearchSchoolButtonPressed += SetSchoolScrollView;
         SchoolEvents.JoinSchoolButtonPressed += OnJoinSchoolButtonPressed;
@@ -46,7 +49,6 @@ public sealed class SchoolRatingPanel : GameComponent
     {
         if (Service<HomeAccountDataProvider>().Data is null) return;
         Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: false);
-        schoolNameSearchField.SetQuietly("");
         Show(await BusyServerCall.GetAsync(Hub.GetSchoolList()) ?? []);
         StopRoutines();
         StartRoutine(EnableRefresh());

@@ -109,7 +109,9 @@ public sealed partial class SchoolScreen : GameComponent
     void OnGameContextActivated(string name, long arg)
     {
         contextActivated = name == nameof(SchoolGameContext);
-        if (contextActivated) Setup();
+        if (!contextActivated) return;
+        schoolRatingPanel.ClearSearch();
+        Setup();
     }
 
     /// <summary>Also heard after each reconnection, during which the player may have lost the school that is still shown.</summary>

@@ -41,6 +41,30 @@ public sealed class WorldDrawingTests : DrawingTest
         }
     }
 
+    /// <summary>The picture is half as high and wide as the window: blue, with a red left edge and a green upper one.</summary>
+    [Theory]
+    [InlineData(Surroundings.None, "black", "black")]
+    [InlineData(Surroundings.Stretched, "red", "green")]
+    [InlineData(Surroundings.Mirrored, "blue", "green")]
+    [InlineData(Surroundings.Enlarged, "blue", "blue")]
+    public void A_background_fills_a_window_of_another_shape(Surroundings surroundings, string beside, string above)
+    {
+        var background = Picture.Painted("background", 100, 50, static sheet =>
+        {
+            sheet.Clear(SKColors.Blue);
+            sheet.DrawRect(0, 0, 100, 10, new() { Color = SKColors.Lime });
+            sheet.DrawRect(0, 0, 10, 50, new() { Color = SKColors.Red });
+        });
+        var item = Load("background", new Sprite(background) { Surroundings = surroundings });
+        item.Transform.LocalScale = new(Sprite.PixelsPerUnit);
+        DrawStill();
+        AssertNear(Named(beside), At(-75, 0));
+        AssertNear(Named(above), At(20, 28));
+
+        static SKColor Named(string name) =>
+            name switch { "red" => SKColors.Red, "green" => SKColors.Lime, "blue" => SKColors.Blue, _ => SKColors.Black };
+    }
+
     [Fact]
     public void A_mesh_can_have_a_rim()
     {

@@ -38,9 +38,16 @@ public sealed class PlatformTests : IDisposable
     {
         var shown = new List<Uri>();
         var before = Browser.Show;
-        Browser.Show = shown.Add;
+        var hasBrowser = true;
+        Browser.Show = page =>
+        {
+            shown.Add(page);
+            return hasBrowser;
+        };
         Assert.Equal(isOpened, Browser.Open(address));
         Assert.Equal(isOpened ? 1 : 0, shown.Count);
+        hasBrowser = false;
+        Assert.False(Browser.Open(address));
         Browser.Show = before;
     }
 

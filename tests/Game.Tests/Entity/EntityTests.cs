@@ -166,9 +166,10 @@ public sealed class EntityTests : IDisposable
     [Theory]
     [InlineData(20, 10, 2, 1, 5, 0, 0)]
     [InlineData(20, 10, 2, 0.5f, 2.5f, 5, 2.5f)]
-    [InlineData(10, 20, 2, 1, 2.5f, 0, 7.5f)]
-    [InlineData(20, 10, 1, 1, 5, 5, 0)]
-    public void A_place_fills_the_window_and_is_dragged_no_further_than_its_edge(
+    [InlineData(10, 20, 2, 1, 10, 0, 0)]
+    [InlineData(20, 10, 1, 1, 10, 0, 0)]
+    [InlineData(20, 10, 1, 0.5f, 5, 5, 0)]
+    public void A_place_is_seen_whole_or_dragged_no_further_than_its_edge(
         float width, float height, int aspect, float factor, float halfHeight, float farthestX, float farthestY)
     {
         var place = new Bounds(Vector2.Zero, new(width, height));
@@ -182,7 +183,7 @@ public sealed class EntityTests : IDisposable
         Assert.Equal(new(farthestX, farthestY), Camera.Transform.WorldPosition);
 
         scene.Display.Resize(1000, 1000 * aspect);
-        Assert.True(Camera.View.Size.X <= width + 0.001f && Camera.View.Size.Y <= height + 0.001f);
+        Assert.True(Camera.View.Size.X >= factor * width - 0.001f && Camera.View.Size.Y >= factor * height - 0.001f);
     }
 
     [Fact]

@@ -61,6 +61,14 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void The_garden_is_that_of_the_newest_place()
+    {
+        EVGlobal.Instance.Get<HomeAccountDataProvider>().Change(account => account.Level = 4);
+        player.Press<GatherWeedsButton>();
+        Assert.True(player.Sees(PlaceName.Of(4)));
+    }
+
+    [Fact]
     public void The_close_button_comes_with_the_map_and_can_lead_home_from_a_field()
     {
         var (map, close) = (EVGlobal.Events<WorldMapEvents>(), player.The<WorldMapCloseButton>().Owner);

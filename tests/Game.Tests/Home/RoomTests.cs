@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Tests;
 
 public sealed class RoomTests : IDisposable
@@ -185,9 +187,12 @@ public sealed class RoomTests : IDisposable
 
     [Theory]
     [InlineData(800, 600)]
+    [InlineData(1280, 800)]
+    [InlineData(1920, 1080)]
     [InlineData(2560, 1080)]
-    [InlineData(900, 1400)]
-    public void In_a_window_of_any_shape_the_room_fills_it_and_every_button_is_inside(int width, int height)
+    [InlineData(3840, 1080)]
+    [InlineData(900, 1600)]
+    public void In_a_window_of_any_shape_every_place_in_the_room_is_seen_and_free(int width, int height)
     {
         var display = player.The<Display>();
         display.Resize(width, height);
@@ -198,8 +203,20 @@ public sealed class RoomTests : IDisposable
             var middle = display.Owner.Scene!.MiddleOf(button.Owner);
             Assert.True(middle.X > 0 && middle.X < width && middle.Y > 0 && middle.Y < height, $"{button.Owner} is at {middle}");
         });
-        var view = display.World.Camera!.View;
-        Assert.True(view.Size.X <= 25.61 && view.Size.Y <= 14.41);
+
+        byte[] classes = [1, 2, 3, 4, 5, 6, 12, 10];
+        Item[] items = [.. classes.Select(item => new Item { Id = item, Class = item, Kind = 1, ViewLevel = 1 })];
+        EVGlobal.Instance.Get<HomeAccountDataProvider>().Change(account =>
+            (account.LoungeItems, account.DecorationItems) = ([.. items[..^1]], [items[^1]]));
+        EVGlobal.Events<SystemEvents>().RebuildPresentation!();
+        var things = player.The<HomeRoomGameContext>().Owner.All<WorldItemEntityInstance>();
+        Assert.Equal(items.Length, things.Count);
+        Assert.All(things, thing =>
+        {
+            var area = SKRect.Inflate(display.Owner.Scene!.AreaOf(thing.Owner), -4, -4); // its edges are transparent
+            Assert.True(SKRect.Create(width, height).Contains(area), $"{thing.Owner} is at {area}");
+            Assert.All(Buttons, button => Assert.False(display.Owner.Scene!.AreaOf(button.Owner).IntersectsWith(area), $"{button.Owner} covers {thing.Owner}"));
+        });
     }
 
     bool KeeperIsSeen => player.The<KeeperPresenter>().keeperImage.IsShown;

@@ -95,7 +95,11 @@ public sealed class ConnectionTests : IDisposable
     public void A_game_that_is_too_old_shows_the_way_to_a_newer_one()
     {
         var (shown, before) = (new List<Uri>(), Browser.Show);
-        Browser.Show = shown.Add;
+        Browser.Show = page =>
+        {
+            shown.Add(page);
+            return true;
+        };
         EVGlobal.Events<GlobalUIEvents>().ServerCompatibilityIssue!();
         player.Wait(0.5);
         player.Press<UpdateApplicationButton>();

@@ -69,6 +69,8 @@ public sealed class MembershipTests : IDisposable
         player.Press(search.Owner);
         player.Type("oDD s");
         player.Press(EditKey.Enter);
+        EVGlobal.Events<SchoolEvents>().SchoolGloryChanged!(); // fills all pages again
+        player.Wait(0.5);
         Assert.Equal("Odd Sock Society", Assert.Single(player.The<SchoolScrollView>().EntityList).Name);
         player.Press(SchoolRatingPanel_ApplySchoolButton);
         player.Press(Terms.UI.GeneralDialogs_Yes);

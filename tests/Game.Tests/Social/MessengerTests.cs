@@ -4,12 +4,16 @@ namespace Tests;
 public sealed class MessengerTests : IDisposable
 {
     readonly Playtester player = new();
-    readonly Action<Uri> show = Browser.Show;
+    readonly Func<Uri, bool> show = Browser.Show;
     readonly List<Uri> pages = [];
 
     public MessengerTests()
     {
-        Browser.Show = pages.Add;
+        Browser.Show = page =>
+        {
+            pages.Add(page);
+            return true;
+        };
         player.EnterAsGuest();
     }
 

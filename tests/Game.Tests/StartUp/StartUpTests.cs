@@ -79,6 +79,15 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void Where_no_browser_opens_the_policy_has_an_address()
+    {
+        player.WaitUntil(() => player.Sees(Terms.Screens.PrivacyPolicyForm_Title));
+        player.Wait(0.5);
+        player.Press<PrivacyPolicyButton>();
+        Assert.Contains(player.All<Text>(), text => text.Owner.IsShown && text.Content.ToString().EndsWith("/privacy/en"));
+    }
+
+    [Fact]
     public void A_new_player_signs_up_without_a_mouse_and_is_told_what_is_wrong()
     {
         player.WaitUntil(() => player.Sees(Terms.Screens.PrivacyPolicyForm_Title));
@@ -123,7 +132,7 @@ public sealed class StartUpTests : IDisposable
         player.Fill("Fennel", Email, Password, Password);
         player.Press(EditKey.Enter);
         player.Press(EditKey.Enter);
-        player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText));
+        player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText.With(Email)));
 
         player.Wait(1);
         player.Press(EditKey.Escape);

@@ -11,7 +11,11 @@ public sealed class GeneralYesNoDialog : GameComponent
         new(GeneralYesNoDialogType.OkCancel, Terms.UI.GeneralDialogs_Ok, Terms.UI.GeneralDialogs_Cancel),
     ];
 
+    /// <summary>Seconds without a press after which the positive button answers the next question. Fast clicks would answer it unread.</summary>
+    const double Pause = 0.5;
+
     Action? onYes;
+    double lastPress = double.NegativeInfinity;
 
     public required UIGenericDataControlBlock messageControlBlock { get; init; }
     public required Button positiveButton { get; init; }
@@ -26,6 +30,7 @@ public sealed class GeneralYesNoDialog : GameComponent
         {
             if (action == onYes) yesNoDialog.Hide();
         };
+        positiveButton.Click.AddListener(OnPositiveButtonClicked);
         negativeButton.Click.AddListener(Closed);
     }
 
@@ -35,10 +40,17 @@ public sealed class GeneralYesNoDialog : GameComponent
         (positiveButton.Caption, negativeButton.Caption) = (captions.positiveButtonText, captions.negativeButtonText);
         messageControlBlock.Setup(message, control);
         onYes = action;
-        positiveButton.Click.RemoveAllListeners();
-        if (action is not null) positiveButton.Click.AddListener(action);
-        positiveButton.Click.AddListener(Closed);
         yesNoDialog.Show();
+    }
+
+    void OnPositiveButtonClicked()
+    {
+        var isHasty = Scene.Clock.RealTime - lastPress < Pause;
+        lastPress = Scene.Clock.RealTime;
+        if (isHasty) return;
+        yesNoDialog.Hide();
+        onYes?.Invoke();
+        Closed();
     }
 
     static void Closed() => Events<SFXSplitterEvents>().UIElementClosed?.Invoke();

@@ -8,7 +8,7 @@ static class GeneralYesNoDialogView
             Row(gap: 32).At(Bottom, 0, 50)
             [
                 Button(Terms.UI.GeneralDialogs_No).ThatCloses().PressedBy(EditKey.Escape).As(out Button no),
-                Button(Terms.UI.GeneralDialogs_Yes, Skin.Green).ThatCloses().As(out Button yes)[new ArrowTarget(Landmark.Yes)]
+                Button(Terms.UI.GeneralDialogs_Yes, Skin.Green).As(out Button yes)[new ArrowTarget(Landmark.Yes)]
             ],
             new UINavigationOnEnterPress(yes),
             new GeneralYesNoDialog { messageControlBlock = message, positiveButton = yes, negativeButton = no }

@@ -12,6 +12,12 @@ public static class Questions
         /// <param name="onYes">Runs only if the player answers yes.</param>
         public void Ask(Term question, Action onYes) => ui.OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, question, null, onYes);
 
+        /// <summary>Opens the page in the browser, or shows its address if there is none.</summary>
+        public void ShowPage(string address)
+        {
+            if (!Browser.Open(address)) ui.ShowMessage(Terms.Screens.General_NoBrowserText.With(Term.Plain(address)));
+        }
+
         /// <summary>Tells the player that the money is not enough, and asks whether to get more.</summary>
         public void AskToGrowBalance(Action openShop)
         {

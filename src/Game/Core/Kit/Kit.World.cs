@@ -13,7 +13,7 @@ public static partial class Kit
     /// <param name="zoom">Scale about the bottom edge; above 1 shows more ground and less sky.</param>
     public static SceneObject Land(Picture picture, float zoom = 1)
     {
-        var land = Box(picture.Path).Size(picture.Width, picture.Height)[new Image(picture) { ExtendsEdges = true }]
+        var land = Box(picture.Path).Size(picture.Width, picture.Height)[new Image(picture) { Surroundings = Surroundings.Mirrored }]
             .Scaled(LandSize.X * zoom / picture.Width);
         land.Transform.LocalPosition = new(0, LandSize.Y * (zoom - 1) / 2, 0);
         return land;

@@ -11,7 +11,7 @@ static class LevelHudView
             Label(PlaceName.Of(level), Skin.Title).At(TopLeft, 122, 20)[new PlaceName()],
             ScreenHelpLeaf(),
             BalancesView.Build().At(Top, 185, 26),
-            Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map).At(BottomLeft, 24, 56)
+            Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map).At(BottomLeft, 24, 56).PressedBy(EditKey.Escape)
                 [new MinigameCloseButton(), new MinigameCloseButtonInterfaceActivator()]
         ];
 }

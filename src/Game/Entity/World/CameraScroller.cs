@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Positions, zooms and scrolls the camera, keeping the view within the bounds of the background picture.</summary>
 public sealed class CameraScroller : GameComponent
 {
-    Bounds pictureBounds;
+    Bounds pictureBounds = new(Vector2.Zero, LandSize);
     float cameraViewportFactor = 1;
     Vector2 previousPointerPosition;
 
@@ -29,12 +29,10 @@ public sealed class CameraScroller : GameComponent
         Fit();
     }
 
-    /// <summary>Zooms and clamps the camera so that the picture fills the window at any aspect ratio.</summary>
+    /// <summary>Shows the whole picture, or a fixed share of it, in a window of any shape. The picture's surroundings fill the rest.</summary>
     void Fit()
     {
-        if (pictureBounds.Size == Vector2.Zero) return;
-        cameraComponent.OrthographicSize = Math.Min(pictureBounds.Size.Y, pictureBounds.Size.X / cameraComponent.Aspect) / 2 * cameraViewportFactor;
-        cameraComponent.KeepWithin(pictureBounds);
+        if (pictureBounds.Size != Vector2.Zero) cameraComponent.Frame(pictureBounds, cameraViewportFactor);
     }
 
     /// <summary>Moves the camera so that the picture follows the pointer.</summary>

@@ -19,6 +19,11 @@ public sealed class InitialCameraSet : EntityComponent
     /// <summary>The picture's bounds, centred on the origin regardless of the entity's position.</summary>
     Bounds PictureBounds => Owner.Get<Sprite>().Bounds;
 
+    /// <summary>What is seen where the window is wider than the picture.</summary>
+    public Surroundings Surroundings { get; init; } = Surroundings.Mirrored;
+
+    protected override void Created() => Owner.Get<Sprite>().Surroundings = Surroundings;
+
     public void PositionCamera() => Camera.PositionCamera?.Invoke(PictureBounds, cameraAnchor, viewportFactor);
 
     /// <summary>Applies <see cref="viewportFactor"/> without moving to the anchor.</summary>

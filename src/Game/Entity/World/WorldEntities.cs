@@ -82,7 +82,7 @@ public sealed class GameBackgroundEntityPresentation : EntityPresentation<GameLe
 
 public sealed class GameBackgroundEntityInstance : WorldEntityInstance<EntityInstancePresenter_GameLevel, SpriteProvider_GameLevel>
 {
-    protected override EntityComponent[] Behaviour() => [new InitialCameraSet()];
+    protected override EntityComponent[] Behaviour() => [new InitialCameraSet { Surroundings = Surroundings.Enlarged }];
 }
 
 /// <summary>Shows the shaft event's background for its current state.</summary>
@@ -106,5 +106,5 @@ public sealed class DragonRewardEntityPresentation : EntityPresentation<byte, Dr
 
 public sealed class DragonRewardEntityInstance : WorldEntityInstance<EntityInstancePresenter_DragonReward, SpriteProvider_DragonReward>
 {
-    protected override EntityComponent[] Behaviour() => [new InitialCameraSet(), new ParticleAnimator_DragonReward()];
+    protected override EntityComponent[] Behaviour() => [new InitialCameraSet { Surroundings = Surroundings.Enlarged }, new ParticleAnimator_DragonReward()];
 }

@@ -20,7 +20,11 @@ public sealed class WorldmapEntityInstance : WorldEntityInstance<EntityInstanceP
         new EntityInstanceCollection_WorldmapCloud_WorldmapCloudEntityInstance(),
         new WorldInteractableControlComponent(),
         new DraggableComponent_CameraOverSpriteDragger(),
-        new InitialCameraSet { cameraAnchor = GlobalUIEvents.CameraPositionAnchor.Left }, // level 1 is at the left edge
+        new InitialCameraSet
+        {
+            cameraAnchor = GlobalUIEvents.CameraPositionAnchor.Left, // level 1 is at the left edge
+            Surroundings = Surroundings.Stretched // there is only sea at the edges
+        },
         new SnowAnimationComponent()
     ];
 }

@@ -2,8 +2,12 @@ namespace Game;
 
 // The buttons of the field and its windows, and the activators that hide them, mostly during the tutorial.
 
-/// <summary>Opens the field of game level 1 from the home room. The other fields are reached through the world map.</summary>
-public sealed class GatherWeedsButton() : ContextButton<GatherWeedsGameContext>(arg: 1);
+/// <summary>Opens the field of the player's highest game level from the home room. The other fields are reached through the world map.</summary>
+public sealed class GatherWeedsButton : UIButtonActor
+{
+    protected override void OnClick() =>
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(GatherWeedsGameContext), Service<HomeAccountDataProvider>().Data?.Level ?? 1);
+}
 
 public sealed class AccelerateButton() : EventButton<GatherWeedEvents>(field => field.AccelerateWeedGrowth?.Invoke());
 

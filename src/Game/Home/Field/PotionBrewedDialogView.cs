@@ -1,12 +1,13 @@
 namespace Game;
 
-/// <summary>A finished potion, with buttons to sell or store it. The dialog has no close button.</summary>
+/// <summary>A finished potion, with buttons to sell or store it. Until then it stays in the cauldron.</summary>
 static class PotionBrewedDialogView
 {
     public static SceneObject Build() =>
         Dialog("PotionBrewedDialog", WindowSize.Medium)
         [
             Ribbon(Terms.Screens.PotionBrewedDialog_Title, 900),
+            CloseButton()[new CloseUIElement()],
             Image(Art.Ui.Common.Rays, 520).On(244, 290),
             Box("Potion").Size(290, 290).On(244, 290)[new EntityPresentationTemporaryPotionUI().As(out var picture)],
             Image(Art.Ui.Kit.Star, 110).On(366, 180).As(out SceneObject doubledStar),

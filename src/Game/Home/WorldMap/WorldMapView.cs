@@ -25,7 +25,7 @@ static class WorldMapView
         [
             Box("WorldMapClose").Size(132, 132).At(BottomLeft, 24, 56)
             [
-                Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home, spill: 8).At(Bottom)
+                Plaque(Terms.Screens.Worldmap_CloseButton, Art.Ui.Icons.Home, spill: 8).At(Bottom).PressedBy(EditKey.Escape)
                     [new WorldMapCloseButton(), new WorldMapCloseButtonInterfaceActivator(), new ArrowTarget(Landmark.WayHome)],
                 new WindowElement().As(out element),
                 new WorldMapCloseButtonInterface()

@@ -16,7 +16,7 @@ public sealed class ServerCompatibilityIssue() : EventWindow<GlobalUIEvents>((ui
         Events<GlobalUIEvents>().UpdateApplicationButtonClicked += OnUpdateApplicationButtonClicked;
     }
 
-    void OnUpdateApplicationButtonClicked() => Browser.Open(androidApplicationUrl);
+    void OnUpdateApplicationButtonClicked() => Events<GlobalUIEvents>().ShowPage(androidApplicationUrl);
 }
 
 public sealed class UpdateApplicationButton() : EventButton<GlobalUIEvents>(ui => ui.UpdateApplicationButtonClicked?.Invoke());

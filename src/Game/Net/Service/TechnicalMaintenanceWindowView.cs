@@ -7,7 +7,7 @@ static class TechnicalMaintenanceWindowView
         [
             Speech(Terms.Screens.TechnicalMaintenanceWindow_MessageText, 410).At(Middle, 0, -40),
             Image(Art.Find("Visuals/Items/Sprites/5/0/1/1"), 184).At(Left, 210, -24),
-            Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 50).ThatCloses().As(out Button ok),
+            Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 50).ThatCloses().PressedBy(EditKey.Escape).As(out Button ok),
             new UINavigationOnEnterPress(ok),
             new TechnicalMaintenanceWindow()
         ];

@@ -24,7 +24,7 @@ static class RewardedVideoView
             ],
             Image(Art.Ui.Theatre.Stage),
             Ribbon(Terms.Screens.RewardedVideo_Title, 1400).At(Top, 0, 50),
-            ImageButton(Art.Ui.Kit.Close).At(TopRight, 20, 120)[new LeaveTheatreButton()],
+            CloseButton().At(TopRight, 20, 120)[new LeaveTheatreButton()],
             Pages().Fill(60, 770, 60, 30).As(out Pages statusPages)
             [
                 Column(gap: 6).At(Middle)

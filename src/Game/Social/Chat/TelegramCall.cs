@@ -13,5 +13,5 @@ public sealed class TelegramCall : UIButtonActor
 
     protected override void OnClick() => CallToSupport();
 
-    public void CallToSupport() => Browser.Open(Chat);
+    public void CallToSupport() => Events<GlobalUIEvents>().ShowPage(Chat);
 }

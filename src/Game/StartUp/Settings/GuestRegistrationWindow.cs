@@ -39,7 +39,8 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
     async Task RegisterAsync()
     {
         registerButton.Interactable = false;
-        var call = Service<ILocalHub>().ChangeGuestCredentials(form.Nickname.Content, form.Email.Content, form.Password.Content);
+        var email = form.Email.Content;
+        var call = Service<ILocalHub>().ChangeGuestCredentials(form.Nickname.Content, email, form.Password.Content);
         var isRegistered = await call.IsOkAsync(Terms.UI.SettingsWindow_ChangeCredentialsFailedMessage, form.Email);
         registerButton.Interactable = true;
         if (!isRegistered) return;
@@ -47,6 +48,6 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
         Events<SettingsWindowEvents>().CloseSettingsWindow?.Invoke();
         Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
         Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke( // the start menu would rather start a new guest
-            Terms.Screens.GuestRegistrationWindow_DoneText, null, () => Authorization.SwitchToAuthorization?.Invoke());
+            Terms.Screens.GuestRegistrationWindow_DoneText.With(Term.Plain(email)), null, () => Authorization.SwitchToAuthorization?.Invoke());
     }
 }

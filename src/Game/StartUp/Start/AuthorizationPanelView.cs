@@ -22,7 +22,8 @@ static class AuthorizationPanelView
             [
                 Button(Terms.Screens.StartScreen_SwitchToRegistrationButton).Size(260, 84).Off().As(out Button regular)
                     [new SwitchToRegistrationButton()],
-                Button(Terms.Screens.AuthorizationPanel_BackToStartMenuButton).Size(260, 84).As(out Button back)[new BackToStartMenuButton()],
+                Button(Terms.Screens.AuthorizationPanel_BackToStartMenuButton).Size(260, 84).PressedBy(EditKey.Escape).As(out Button back)
+                    [new BackToStartMenuButton()],
                 Button(Terms.Screens.AuthorizationPanel_LoginButton, Skin.Green).Size(328, 84).As(out Button loginButton)
             ],
             new NavigateToStartMenuSwitcher { regularButton = regular, backToStartMenuButton = back },

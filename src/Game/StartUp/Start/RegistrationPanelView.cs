@@ -25,7 +25,8 @@ static class RegistrationPanelView
                     [
                         Button(Terms.Screens.StartScreen_SwitchToAuthorizationButton).Size(180, 84).Off().As(out Button regular)
                             [new SwitchToAuthorizationButton()],
-                        Button(Terms.Screens.RegistrationPanel_BackToStartMenuButton).Size(180, 84).As(out Button back)[new BackToStartMenuButton()],
+                        Button(Terms.Screens.RegistrationPanel_BackToStartMenuButton).Size(180, 84).PressedBy(EditKey.Escape).As(out Button back)
+                            [new BackToStartMenuButton()],
                         Button(Terms.Screens.RegistrationPanel_SignupButton, Skin.Green).Size(260, 84).As(out Button signupButton)
                     ]
                 ]

@@ -25,7 +25,7 @@ public sealed class StartupLogin : GameComponent
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Authorization.CheckPrivacyPolicyAcception += () => Authorization.PrivacyPolicyAccepted?.Invoke(IsPrivacyPolicyAccepted);
         Authorization.PrivacyPolicyFormClose += OnPrivacyPolicyFormClose;
-        Authorization.RedirectToPrivacyPolicy += () => Browser.Open(Policy.AddressFor(Language.Current));
+        Authorization.RedirectToPrivacyPolicy += () => Events<GlobalUIEvents>().ShowPage(Policy.AddressFor(Language.Current));
         Authorization.StartAsGuest += () => OnStartAsGuest().Forget("Starting as a guest");
         Authorization.Reauthorize += () => AuthorizeWithKey(ShowLogoutScreen);
         Authorization.ExternalReferralCodeAvailable += code => referralCode = code;

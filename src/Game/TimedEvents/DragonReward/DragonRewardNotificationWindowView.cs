@@ -11,7 +11,8 @@ static class DragonRewardNotificationWindowView
                 SumMessage(new MultiCurrency { Premium = 3 }.ControlFormat()).As(out UIGenericDataControlBlock prizeShareSumDisplay)
             ],
             HelpLeaf().Off().As(out SceneObject helpLeaf),
-            Button(Terms.Screens.DragonRewardNotificationWindow_GetButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50)[new PrizeShareGetButton()],
+            Button(Terms.Screens.DragonRewardNotificationWindow_GetButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).PressedBy(EditKey.Escape)
+                [new PrizeShareGetButton()],
             new DragonRewardNotificationWindow { prizeShareSumDisplay = prizeShareSumDisplay, HelpLeaf = helpLeaf }
         ];
 }
