@@ -37,26 +37,21 @@ static class PointerGestures
             scene.Display.Pointer.Up(start + distance);
         }
 
-        /// <summary>The area of an upright object, in screen pixels.</summary>
-        public SKRect AreaOf(SceneObject item)
-        {
-            var area = item.Find<Sprite>() is { Size: var size } ? SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y) : item.Transform.Area;
-            var (one, other) = (ToScreen(new(area.Left, -area.Top)), ToScreen(new(area.Right, -area.Bottom)));
-            return new(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), Math.Max(one.X, other.X), Math.Max(one.Y, other.Y));
-
-            Vector2 ToScreen(Vector2 point)
-            {
-                var place = Vector2.Transform(point, item.Transform.WorldMatrix);
-                return item.Canvas?.ToScreen(place) ?? scene.Display.World.Camera!.WorldToScreen(place);
-            }
-        }
-
         /// <summary>The middle of the object, in screen pixels.</summary>
-        public Vector2 MiddleOf(SceneObject item)
+        public Vector2 MiddleOf(SceneObject item) =>
+            item.Canvas?.ToScreen(item.Middle) ?? scene.Display.World.Camera!.WorldToScreen(item.Middle);
+    }
+
+    extension(SceneObject item)
+    {
+        /// <summary>The area of an upright object, in screen pixels.</summary>
+        public SKRect ScreenArea
         {
-            var area = item.Transform.Area;
-            var middle = Vector2.Transform(new(area.MidX, -area.MidY), item.Transform.WorldMatrix);
-            return item.Canvas?.ToScreen(middle) ?? scene.Display.World.Camera!.WorldToScreen(middle);
+            get
+            {
+                var (middle, half) = item.ScreenPlace;
+                return new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y);
+            }
         }
     }
 }

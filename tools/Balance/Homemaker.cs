@@ -3,7 +3,7 @@ namespace Balance;
 /// <summary>Spends coins and materials on power: puts better things into the room, sells the old ones, buys and improves.</summary>
 sealed class Homemaker(Robot robot) : Skill(robot, "Home")
 {
-    /// <summary>Gems are kept for this many more than a trimming costs.</summary>
+    /// <summary>Gems are kept for this many more than an extension costs.</summary>
     const double GemReserve = 30;
 
     ItemTable Items => Rules<ItemTable>();
@@ -67,7 +67,7 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
     /// <summary>Takes the most power for the money, and rather saves than buys something poor.</summary>
     bool BuyBest()
     {
-        var bargains = Things().Concat(Improvements()).Concat(Trimmings()).ToList();
+        var bargains = Things().Concat(Improvements()).Concat(Extensions()).ToList();
         var best = bargains.Where(bargain => (Data.Balance - bargain.Price).IsNonNegative()).MaxBy(bargain => bargain.Worth);
         if (best is null || best.Worth < 0.45 * bargains.Max(bargain => bargain.Worth)) return false;
         Work();
@@ -97,7 +97,7 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
         }
     }
 
-    IEnumerable<Bargain> Trimmings() =>
+    IEnumerable<Bargain> Extensions() =>
         from item in Player.RoomItems()
         where item is { Decoration: false, Special: false }
         from row in Rules<ItemExtensionTable>()
@@ -122,7 +122,7 @@ sealed class Homemaker(Robot robot) : Skill(robot, "Home")
 
     static double PowerOf(Item? item) => item?.Power.Full.Value ?? 0;
 
-    static string NameOf(Item item) => $"thing {item.Class}.{(int)item.Type}.{item.Kind}";
+    internal static string NameOf(Item item) => $"thing {item.Class}.{(int)item.Type}.{item.Kind}";
 
     sealed record Bargain(double Power, MultiCurrency Price, Func<bool> Buy, string News)
     {

@@ -76,14 +76,14 @@ sealed class Trade
             Add("merging", Material(receipt.DstMaterialKind), receipt.DstMaterialAmount, price);
         }
         foreach (var receipt in Rules<Crafting>().GetReceipts(1))
-            Add("crafting", Thing(receipt.Result), 1, [.. receipt.Ingredients.Select(need => (Material(need.Kind), (double)need.Amount))]);
+            Add("crafting", Homemaker.NameOf(receipt.Result), 1, [.. receipt.Ingredients.Select(need => (Material(need.Kind), (double)need.Amount))]);
     }
 
     /// <summary>Each thing can be bought, and sold at once or with everything that coins can add to it.</summary>
     void AddThings()
     {
         foreach (var offer in Rules<Shop>().GetPurchaseableItems(new("")).Concat(Rules<WinterShop>().GetSeasonedPurchasableItems()))
-            Add("shop", Thing(offer), 1, (Coins, offer.Price.Ingame), (Moons, offer.Price.Festive));
+            Add("shop", Homemaker.NameOf(offer), 1, (Coins, offer.Price.Ingame), (Moons, offer.Price.Festive));
         foreach (var row in Rules<ItemTable>().Where(row => row.Class != ItemClass.Special))
         {
             var item = Rules<ItemFactory>().Make(row, trader.Data.Level);
@@ -95,10 +95,10 @@ sealed class Trade
     }
 
     void AddSale(Item item, double spent) =>
-        Add($"selling {Thing(item)} at level {item.Level}", Coins, Rules<Sales>().GetItemSaleGain(trader.Player, item.Id).Currency.Ingame,
-            (Thing(item), 1), (Coins, spent));
+        Add($"selling {Homemaker.NameOf(item)} at level {item.Level}", Coins, Rules<Sales>().GetItemSaleGain(trader.Player, item.Id).Currency.Ingame,
+            (Homemaker.NameOf(item), 1), (Coins, spent));
 
-    /// <summary>Buys all levels, enchantments and trimmings, and returns what they have cost.</summary>
+    /// <summary>Buys all levels, enchantments and extensions, and returns what they have cost.</summary>
     double Improve(Item item)
     {
         const double Fortune = 1e9;
@@ -107,9 +107,9 @@ sealed class Trade
         Rules<RoomItems>().MoveItemToLounge(player, item.Id);
         while (item.Level < item.MaxLevel) upgrades.UpgradeItemLevel(player, item.Id);
         while (item.EnchantementLevel < item.MaxEnchantmentLevel) upgrades.EnchantItem(player, item.Id);
-        var trimmings = Rules<ItemExtensions>();
-        foreach (var offer in trimmings.GetPurchaseableExtensions(player, item.Id).Where(offer => offer.Price.Ingame > 0).DistinctBy(offer => offer.Class))
-            trimmings.PurchaseExtension(player, offer.Id, item.Id);
+        var extensions = Rules<ItemExtensions>();
+        foreach (var offer in extensions.GetPurchaseableExtensions(player, item.Id).Where(offer => offer.Price.Ingame > 0).DistinctBy(offer => offer.Class))
+            extensions.PurchaseExtension(player, offer.Id, item.Id);
         Rules<RoomItems>().MoveItemToStoreroom(player, item.Id);
         return Fortune - trader.Data.Balance.Ingame;
     }
@@ -120,8 +120,6 @@ sealed class Trade
     T Rules<T>() where T : notnull => trader.Rules<T>();
 
     static string Material(int kind) => $"material {kind}";
-
-    static string Thing(Item item) => $"thing {item.Class}.{(int)item.Type}.{item.Kind}";
 
     sealed record Deal(string Name, string Good, double Amount, (string Good, double Amount)[] Price);
 }

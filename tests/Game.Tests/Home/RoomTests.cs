@@ -213,9 +213,9 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(items.Length, things.Count);
         Assert.All(things, thing =>
         {
-            var area = SKRect.Inflate(display.Owner.Scene!.AreaOf(thing.Owner), -4, -4); // its edges are transparent
+            var area = SKRect.Inflate(thing.Owner.ScreenArea, -4, -4); // its edges are transparent
             Assert.True(SKRect.Create(width, height).Contains(area), $"{thing.Owner} is at {area}");
-            Assert.All(Buttons, button => Assert.False(display.Owner.Scene!.AreaOf(button.Owner).IntersectsWith(area), $"{button.Owner} covers {thing.Owner}"));
+            Assert.All(Buttons, button => Assert.False(button.Owner.ScreenArea.IntersectsWith(area), $"{button.Owner} covers {thing.Owner}"));
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>The first steps when something goes wrong: damaged files, a lost connection, a logout or the mine shaft in between.</summary>
+/// <summary>The tutorial when something goes wrong: damaged files, a lost connection, a logout or the mine shaft in between.</summary>
 public sealed class TutorialStateTests : IDisposable
 {
     const string PhaseKey = "UserTutorialPhase";

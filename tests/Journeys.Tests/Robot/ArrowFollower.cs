@@ -1,4 +1,4 @@
-using System.Numerics;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -35,19 +35,19 @@ sealed class ArrowFollower(Playtester player)
         Assert.Fail($"{MaxSteps} steps were not enough. Arrows: {string.Join(", ", Arrows.Select(arrow => $"{arrow.phaseId} to '{arrow.Target}'"))}");
     }
 
-    /// <summary>What the player has to see must lie inside the window, and none of it under Wickling and his message.</summary>
+    /// <summary>What the player has to see must lie inside the window, and none of it under the guide and its message.</summary>
     public void AssertNothingIsCovered()
     {
-        var window = new Area(Vector2.Zero, new(Scene.Display.Size.Width, Scene.Display.Size.Height));
-        var box = player.All<TutorialDialog>().Where(dialog => dialog.Owner.IsShown).SelectMany(dialog => dialog.Owner.Children).Select(AreaOf).ToArray();
+        var window = SKRect.Create(Scene.Display.Size.Width, Scene.Display.Size.Height);
+        var box = player.All<TutorialDialog>().Where(dialog => dialog.Owner.IsShown).SelectMany(dialog => dialog.Owner.Children).Select(part => part.ScreenArea).ToArray();
         Assert.NotEmpty(box);
         Assert.All(box, part => Assert.True(window.Contains(part), $"{part} is not inside the window"));
         foreach (var arrow in Arrows)
         {
-            var image = AreaOf(arrow.arrowImage.Owner);
+            var image = arrow.arrowImage.Owner.ScreenArea;
             Assert.True(window.Contains(image), $"The arrow to '{arrow.Target}' is not inside the window: {image}");
-            var target = AreaOf(arrow.Target!);
-            Assert.False(Array.Exists(box, target.Overlaps), $"Wickling or his message covers '{arrow.Target}'");
+            var target = arrow.Target!.ScreenArea;
+            Assert.False(Array.Exists(box, target.IntersectsWith), $"The guide or its message covers '{arrow.Target}'");
         }
     }
 
@@ -57,17 +57,5 @@ sealed class ArrowFollower(Playtester player)
         else if (Targets is [var first, var second]) player.DragTo(second, first);
         else if (Targets is [var only]) player.Press(only);
         player.Wait(0.5);
-    }
-
-    static Area AreaOf(SceneObject item)
-    {
-        var (middle, half) = item.ScreenPlace;
-        return new(middle - half, middle + half);
-    }
-
-    readonly record struct Area(Vector2 Min, Vector2 Max)
-    {
-        public bool Contains(Area other) => Min.X <= other.Min.X && Min.Y <= other.Min.Y && Max.X >= other.Max.X && Max.Y >= other.Max.Y;
-        public bool Overlaps(Area other) => Min.X < other.Max.X && Min.Y < other.Max.Y && Max.X > other.Min.X && Max.Y > other.Min.Y;
     }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The things that the arrows of the first steps can point at.</summary>
+/// <summary>The things that the tutorial's arrows can point at.</summary>
 public enum Landmark
 {
-    Map, FirstField, EqualWeed, OtherEqualWeed, RipeWeed, Cauldron, Fire, ReadyPotion, SellPotion, WayHome,
+    Map, FirstField, EqualWeed, OtherEqualWeed, RipeWeed, Cauldron, Brew, ReadyPotion, SellPotion, WayHome,
     Shop, ShopOffer, Buy, Yes, Storeroom, StoredItem, PlaceItem, CloseWindow
 }
 
@@ -55,9 +55,9 @@ static class ScreenPlaces
         {
             get
             {
-                var (matrix, size) = (item.Transform.WorldMatrix, item.Find<Sprite>()?.Size ?? item.Transform.Size);
-                var middle = Vector2.Transform(item.Find<Sprite>() is null ? (new Vector2(0.5f) - item.Transform.Pivot) * size : default, matrix);
-                var half = Vector2.Abs(Vector2.TransformNormal(size / 2, matrix));
+                var sprite = item.Find<Sprite>();
+                var middle = sprite is null ? item.Middle : item.Transform.WorldPosition;
+                var half = Vector2.Abs(Vector2.TransformNormal((sprite?.Size ?? item.Transform.Size) / 2, item.Transform.WorldMatrix));
                 if (item.Canvas is { } canvas) return (canvas.ToScreen(middle), half * canvas.PixelScale);
                 var camera = item.Scene!.Display.World.Camera!;
                 return (camera.WorldToScreen(middle), half * camera.PixelsPerUnit);

@@ -28,9 +28,9 @@ public abstract class EventButton<TEvents>(Action<TEvents> raise) : UIButtonActo
 /// A button that leads to another screen:
 /// <c>public sealed class WorldTreeButton() : ContextButton&lt;WorldTreeGameContext&gt;;</c>
 /// </summary>
-public abstract class ContextButton<TContext>(long arg = 0) : UIButtonActor where TContext : GameContext
+public abstract class ContextButton<TContext> : UIButtonActor where TContext : GameContext
 {
-    protected override void OnClick() => Events<GameContextEvents>().ActivateGameContext?.Invoke(typeof(TContext).Name, arg);
+    protected override void OnClick() => Events<GameContextEvents>().ActivateGameContext?.Invoke(typeof(TContext).Name, 0);
 }
 
 /// <summary>A button that leaves its screen for another one, with the sound of closing.</summary>

@@ -110,7 +110,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     }
 
     /// <param name="picturePath">The picture of the result that the server announced; null if the player's inventory does not hold it.</param>
-    protected void OnCrafted(string? picturePath, RewardPlace place = RewardPlace.Workbench)
+    protected void OnCrafted(string? picturePath, RewardPlace place = RewardPlace.Craft)
     {
         if (!ActivePanel || picturePath is null) return;
         Events<RewardEvents>().ThingGained?.Invoke(Art.Find(picturePath), 0, place);

@@ -13,7 +13,7 @@ public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceip
         Hub.EvtOnItemCrafted += itemId =>
         {
             var item = Service<HomeAccountDataProvider>().Data?.StoreroomItems.Find(item => item.Id == itemId);
-            OnCrafted(item is null ? null : EntityPaths.SpritePath(item), RewardPlace.Chest);
+            OnCrafted(item is null ? null : EntityPaths.SpritePath(item), RewardPlace.Storeroom);
         };
     }
 

@@ -63,7 +63,7 @@ static class CauldronView
             Hint(Terms.Screens.GatherWeeds_CauldronText, 420).At(Bottom, 0, 600).As(out SceneObject hint),
             BrewPreviewView.Build(hint).At(Top, 0, 24),
             Button(Terms.Screens.GatherWeeds_BrewButton, Skin.Green).Size(400, 84).At(Bottom)
-                [new BrewButton(), new BrewButtonActivator(), new ArrowTarget(Landmark.Fire)]
+                [new BrewButton(), new BrewButtonActivator(), new ArrowTarget(Landmark.Brew)]
         ];
 
     static SceneObject Brewing() =>

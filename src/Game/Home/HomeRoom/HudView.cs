@@ -57,7 +57,7 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_StoreroomWindowButton, Art.Ui.Icons.Chest)
                 [
                     new StoreroomWindowButton(),
-                    new RewardGoal(RewardPlace.Chest),
+                    new RewardGoal(RewardPlace.Storeroom),
                     new StoreroomButtonInterfaceActivator(),
                     new StoreroomDropSite(),
                     new ArrowTarget(Landmark.Storeroom),
@@ -66,13 +66,13 @@ static class HudView
                 ],
                 Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)
-                    [new ModifiersButton(), new RewardGoal(RewardPlace.Polishes), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
+                    [new ModifiersButton(), new RewardGoal(RewardPlace.Modifiers), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
             ],
             OnFloor().At(BottomRight, 12, 56)
             [
-                GardenButton(),
+                FieldButton(),
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)
-                    [new OpenCraftButton(), new RewardGoal(RewardPlace.Workbench), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
+                    [new OpenCraftButton(), new RewardGoal(RewardPlace.Craft), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
                     [new MonsterRosterButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
                 Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
@@ -88,8 +88,8 @@ static class HudView
     static SceneObject OnFloor() => Box("Row")[new StackLayout(isRow: true, gap: 10) { Across = 1 }];
 
     /// <summary>The way to the field, where most of the game is played; larger than the other buttons, and in a light of its own.</summary>
-    static SceneObject GardenButton() =>
-        Box("Garden").Size(176, 176)
+    static SceneObject FieldButton() =>
+        Box("Field").Size(176, 176)
         [
             Image(Art.Ui.Common.Rays, 330).At(Middle),
             Plaque(Terms.Screens.HomeRoom_GatherWeedsButton, Art.Find("Visuals/Weeds/Sprites/4"), width: 176)[new GatherWeedsButton()],

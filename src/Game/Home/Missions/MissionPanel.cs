@@ -67,7 +67,7 @@ public sealed class MissionPanel : GameComponent
     {
         if (missions.FindIndex(mission => mission?.Id == missionId) is not (>= 0 and var place)) return;
         if (missions[place]!.Material is { } material)
-            Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(material)), (int)material.Amount, RewardPlace.Workbench);
+            Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(material)), (int)material.Amount, RewardPlace.Craft);
         missions[place] = null;
         missionPanelScrollView.Setup(missions);
     }

@@ -18,7 +18,7 @@ public sealed class WorldMap : GameComponent
     public required WorldMapMarks Marks { get; init; }
     public required WorldMapZoom Zoom { get; init; }
 
-    /// <summary>The sector of the field where the first steps take place; null until the map has been built.</summary>
+    /// <summary>The sector of the field where the tutorial takes place; null until the map has been built.</summary>
     public SceneObject? FirstField { get; private set; }
 
     protected override void Created()

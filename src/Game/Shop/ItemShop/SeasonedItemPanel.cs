@@ -31,20 +31,14 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
     static void OnBuySeasonedItem(StoreItem item)
     {
         if (Service<HomeAccountDataProvider>().Data?.Balance.Festive < item.Price.Festive) OfferFestiveCurrency();
-        else Events<GlobalUIEvents>().Ask(
-            Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), () => BuyAsync(item).Forget("Buying a seasonal item"));
+        else ShopPurchase.Ask<SeasonedItemPurchaseButtonActivator>(
+            Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), hub => hub.PurchaseItem(item.Id),
+            EntityPaths.SpritePath(item), RewardPlace.Storeroom);
     }
 
     /// <summary>The server's refusal would lead to where gems are sold, not to where they are exchanged.</summary>
     static void OfferFestiveCurrency() =>
         Events<GlobalUIEvents>().AskToGrowBalance(() => Events<SeasonedManagerEvents>().OpenFestivePremiumWindow?.Invoke());
-
-    static async Task BuyAsync(StoreItem item)
-    {
-        using (new Locked<SeasonedItemPurchaseButtonActivator>())
-            if (await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(item.Id)))
-                Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(item)), 0, RewardPlace.Chest);
-    }
 }
 
 /// <summary>An offer in the shop's seasonal tab.</summary>

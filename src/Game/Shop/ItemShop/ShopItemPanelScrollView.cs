@@ -58,13 +58,7 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
 
     void OnFilterButtonPressed() => Events<ShopWindowEvents>().OpenItemClassFilterPanel?.Invoke([.. shopItems ?? []], [.. filterItemClasses]);
 
-    static void OnBuyStoreItem(StoreItem offer) => Events<GlobalUIEvents>().Ask(
-        Terms.UI.ShopItem_BuyStoreItemMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer).Forget("Buying"));
-
-    static async Task BuyAsync(StoreItem offer)
-    {
-        using (new Locked<ShopItemBuyButtonActivator>())
-            if (await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseItem(offer.Id)))
-                Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(offer)), 0, RewardPlace.Chest);
-    }
+    static void OnBuyStoreItem(StoreItem offer) => ShopPurchase.Ask<ShopItemBuyButtonActivator>(
+        Terms.UI.ShopItem_BuyStoreItemMessage.With(offer.Price.ControlFormat()), hub => hub.PurchaseItem(offer.Id),
+        EntityPaths.SpritePath(offer), RewardPlace.Storeroom);
 }

@@ -57,15 +57,9 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
     static void OnBuyStoreItemModifier(StoreItemModifier offer)
     {
         Log.Info($"[{nameof(ShopModifierPanelScrollView)}.{nameof(OnBuyStoreItemModifier)}] Trying to buy modifier {offer.Kind}");
-        Events<GlobalUIEvents>().Ask(
-            Terms.UI.ShopModifier_BuyStoreItemModifierMessage.With(offer.Price.ControlFormat()), () => BuyAsync(offer).Forget("Buying a modifier"));
-    }
-
-    static async Task BuyAsync(StoreItemModifier offer)
-    {
-        using (new Locked<ShopModifierBuyButtonActivator>())
-            if (await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseModifier(offer.Id)))
-                Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(offer)), 0, RewardPlace.Polishes);
+        ShopPurchase.Ask<ShopModifierBuyButtonActivator>(
+            Terms.UI.ShopModifier_BuyStoreItemModifierMessage.With(offer.Price.ControlFormat()), hub => hub.PurchaseModifier(offer.Id),
+            EntityPaths.SpritePath(offer), RewardPlace.Modifiers);
     }
 }
 

@@ -58,7 +58,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
         nextLevelExperienceField.Content = account.NextLevelExperience.Grouped();
         NextLevel.Active = !account.IsAtHighestLevel;
         powerField.Content = account.FullPower.Grouped();
-        experienceBar.GrowTo(account.Experience, account.IsAtHighestLevel ? account.Experience : account.NextLevelExperience);
+        experienceBar.GrowTo(account.Experience, account.FullExperience);
     }
 
     async Task ShowRatingAsync(long userId)
