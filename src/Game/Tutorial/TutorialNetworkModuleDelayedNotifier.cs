@@ -14,8 +14,6 @@ public sealed class TutorialNetworkModuleDelayedNotifier : GameComponent
     bool tutorialActive;
     Routine? mainThreadCheckerCoroutine;
 
-    static ILocalHub Hub => Service<ILocalHub>();
-
     protected override void Created()
     {
         Events<SystemEvents>().AccountDataAvailable += account => Restart(accepts: !account.TutorialFinished);
@@ -80,15 +78,15 @@ public sealed class TutorialNetworkModuleDelayedNotifier : GameComponent
     /// <summary>Returns null for an unknown name.</summary>
     static Task? Push(string notifier, object[] arguments) => notifier switch
     {
-        nameof(IClient.OnPotionBrewed) => Hub.OnPotionBrewed((TemporaryPotion)arguments[0]),
+        nameof(IClient.OnPotionBrewed) => LocalHub.OnPotionBrewed((TemporaryPotion)arguments[0]),
         nameof(OnPotionBrewedFinish) => OnPotionBrewedFinish((TemporaryPotion)arguments[0]),
-        nameof(IClient.OnPotionRemovedFromGamefield) => Hub.OnPotionRemovedFromGamefield((long)arguments[0], (byte)arguments[1]),
-        nameof(IClient.OnMoneyBalanceChanged) => Hub.OnMoneyBalanceChanged((MultiCurrency)arguments[0]),
-        nameof(IClient.OnExperienceAmountChanged) => Hub.OnExperienceAmountChanged((ulong)arguments[0], (ulong)arguments[1]),
-        nameof(IClient.OnPowerChanged) => Hub.OnPowerChanged((long)arguments[0], (double)arguments[1], (double)arguments[2]),
-        nameof(IClient.OnItemAddedToDecorations) => Hub.OnItemAddedToDecorations((Item)arguments[0]),
-        nameof(IClient.OnItemAddedToLounge) => Hub.OnItemAddedToLounge((Item)arguments[0]),
-        nameof(IClient.OnItemRemovedFromStoreroom) => Hub.OnItemRemovedFromStoreroom((long)arguments[0]),
+        nameof(IClient.OnPotionRemovedFromGamefield) => LocalHub.OnPotionRemovedFromGamefield((long)arguments[0], (byte)arguments[1]),
+        nameof(IClient.OnMoneyBalanceChanged) => LocalHub.OnMoneyBalanceChanged((MultiCurrency)arguments[0]),
+        nameof(IClient.OnExperienceAmountChanged) => LocalHub.OnExperienceAmountChanged((ulong)arguments[0], (ulong)arguments[1]),
+        nameof(IClient.OnPowerChanged) => LocalHub.OnPowerChanged((long)arguments[0], (double)arguments[1], (double)arguments[2]),
+        nameof(IClient.OnItemAddedToDecorations) => LocalHub.OnItemAddedToDecorations((Item)arguments[0]),
+        nameof(IClient.OnItemAddedToLounge) => LocalHub.OnItemAddedToLounge((Item)arguments[0]),
+        nameof(IClient.OnItemRemovedFromStoreroom) => LocalHub.OnItemRemovedFromStoreroom((long)arguments[0]),
         _ => null
     };
 
@@ -96,7 +94,7 @@ public sealed class TutorialNetworkModuleDelayedNotifier : GameComponent
     internal static Task OnPotionBrewedFinish(TemporaryPotion potion)
     {
         potion.ReadyAfter = 0;
-        return Hub.OnPotionBrewed(potion);
+        return LocalHub.OnPotionBrewed(potion);
     }
 
     sealed record QueuedStep(string Description, IEnumerator<Wait> Steps);

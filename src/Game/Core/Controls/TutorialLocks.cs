@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the tutorial, which has no server, cannot offer. These stand in the views of all areas.
+// What the tutorial, which has no server, cannot offer. In Core, because the views of all areas use them.
 
 /// <summary>Disables the button on its object during the tutorial.</summary>
 public sealed class TutorialButtonDeactivator : GameComponent

@@ -12,6 +12,7 @@ public sealed class RewardFlights : GameComponent, ILateStep
     /// <summary>Seconds for which a reward may follow the answer to the call that earned it.</summary>
     const double Delay = 0.5;
 
+    /// <summary>Where a thing rests on its way, in the canvas.</summary>
     static readonly Vector2 Stage = new(0, 300);
 
     readonly List<(Image Icon, double Amount)> gains = [];
@@ -35,7 +36,8 @@ public sealed class RewardFlights : GameComponent, ILateStep
     }
 
     /// <summary>
-    /// One flight for each currency, however many pushes brought it. Of several counters the last one catches it: windows follow their screens.
+    /// One flight for each currency, however many pushes brought it. Of several counters for it the last one is in front, because windows come
+    /// after their screens.
     /// </summary>
     void ILateStep.LateStep()
     {

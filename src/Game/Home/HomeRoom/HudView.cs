@@ -87,7 +87,7 @@ static class HudView
     /// <summary>A row of buttons of different sizes, with their lower edges in one line.</summary>
     static SceneObject OnFloor() => Box("Row")[new StackLayout(isRow: true, gap: 10) { Across = 1 }];
 
-    /// <summary>The way to the field, where most of the game is played; larger than the other buttons, and in a light of its own.</summary>
+    /// <summary>The way to the field, where most of the game is played; larger than the other buttons, and with rays behind it.</summary>
     static SceneObject FieldButton() =>
         Box("Field").Size(176, 176)
         [

@@ -4,7 +4,7 @@ namespace Game;
 
 public sealed class AdsSettings : SettingsTemplate
 {
-    /// <summary>The game's key at an ad network. Not used by the game, whose videos are puppet plays of its own.</summary>
+    /// <summary>The game's key at an ad network. Not used, because the game shows videos of its own.</summary>
     public string adsAppKey { get; init; } = "";
 
     /// <summary>

@@ -55,7 +55,7 @@ public sealed class ChatScreen : GameComponent
         if (name != nameof(ChatScreenGameContext))
         {
             CheckNewMessages();
-            if (contextActivated) Events<GlobalUIEvents>().SetContextHelpButtonInterfaceActive?.Invoke(true); // a notice may lead out, too
+            if (contextActivated) Events<GlobalUIEvents>().SetContextHelpButtonInterfaceActive?.Invoke(true); // here, because a notice can also lead to another screen
             contextActivated = false;
             return;
         }

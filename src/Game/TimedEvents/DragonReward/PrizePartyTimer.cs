@@ -17,7 +17,7 @@ public sealed class PrizePartyTimer : GameComponent
     public void Set(long timerValue) => timerText.Set(TimeSpan.FromTicks(timerValue).TotalSeconds);
 }
 
-/// <summary>Hides the way to the party until the first one is announced.</summary>
+/// <summary>Hides the button of the prize party until the first party is announced.</summary>
 public sealed class PrizeFundButtonHider : GameObjectHider
 {
     protected override void SubscribeToActivationEvent()

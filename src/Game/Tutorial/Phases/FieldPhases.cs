@@ -58,7 +58,6 @@ public abstract class FieldPhase(int id, int nextId, int conditions) : TutorialP
     GatherWeedsContextCheck gatherWeedsContextCheck = null!;
 
     protected static GatherWeedEvents Field => Events<GatherWeedEvents>();
-    protected static ILocalHub Hub => Service<ILocalHub>();
 
     public override void Register(ITutorialController controller)
     {
@@ -118,7 +117,7 @@ public sealed class TutorialPhase5() : FieldPhase(5, 6, conditions: 3)
     {
         base.Register(controller);
         Field.BrewPotion += OnBrewPotion;
-        Hub.EvtOnPotionBrewed += potion =>
+        LocalHub.EvtOnPotionBrewed += potion =>
         {
             if (potion.ReadyAfter <= 0) Meet(2);
         };
@@ -144,7 +143,7 @@ public sealed class TutorialPhase6() : FieldPhase(6, 7, conditions: 2)
     public override void Register(ITutorialController controller)
     {
         base.Register(controller);
-        Hub.EvtOnPotionBrewed += potion =>
+        LocalHub.EvtOnPotionBrewed += potion =>
         {
             if (!IsReady(potion)) return;
             ConditionFlags[1] = true;
@@ -165,12 +164,12 @@ public sealed class TutorialPhase7() : FieldPhase(7, 8, conditions: 4)
     public override void Register(ITutorialController controller)
     {
         base.Register(controller);
-        Hub.EvtOnPotionBrewed += potion =>
+        LocalHub.EvtOnPotionBrewed += potion =>
         {
             if (IsReady(potion)) Meet(1);
         };
-        Hub.EvtOnPotionRemovedFromGamefield += (_, _) => Meet(1, 2);
-        Hub.EvtOnMoneyBalanceChanged += _ => Meet(3);
+        LocalHub.EvtOnPotionRemovedFromGamefield += (_, _) => Meet(1, 2);
+        LocalHub.EvtOnMoneyBalanceChanged += _ => Meet(3);
         Field.OpenPotionBrewedDialog += _ => OnDialogOpened();
     }
 
@@ -193,7 +192,7 @@ public sealed class TutorialPhase8() : FieldPhase(8, 9, conditions: 1)
 {
     protected override void SetStartContext()
     {
-        if (phaseSettings is { } settings) Hub.OnMoneyBalanceChanged(settings.NewBalance).Forget("Showing the coins");
+        if (phaseSettings is { } settings) LocalHub.OnMoneyBalanceChanged(settings.NewBalance).Forget("Showing the coins");
         Show(Account, Hunt, Shaft, Map, Navigation, Growth);
         EnterField();
     }

@@ -52,8 +52,8 @@ public sealed class TutorialPhase11() : RoomPhase(11, 12)
     {
         base.Register(controller);
         shopWindowContextCheck = new();
-        Service<ILocalHub>().EvtOnItemAddedToDecorations += OnItemAddedToRoom;
-        Service<ILocalHub>().EvtOnItemAddedToLounge += OnItemAddedToRoom;
+        LocalHub.EvtOnItemAddedToDecorations += OnItemAddedToRoom;
+        LocalHub.EvtOnItemAddedToLounge += OnItemAddedToRoom;
     }
 
     protected override void SetStartContext()
@@ -107,7 +107,7 @@ public sealed class TutorialPhase13() : RoomPhase(13, 14)
     {
         base.Register(controller);
         storeroomWindowContextCheck = new();
-        Service<ILocalHub>().EvtOnItemRemovedFromStoreroom += _ => Meet(1);
+        LocalHub.EvtOnItemRemovedFromStoreroom += _ => Meet(1);
     }
 
     protected override void SetStartContext()
