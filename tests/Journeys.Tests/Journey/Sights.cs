@@ -19,19 +19,19 @@ sealed class Sights
     }
 
     /// <summary>All screens and windows that were never shown.</summary>
-    public IEnumerable<string> Missing => Registry.Contexts.Concat(Windows.Select(NameOf)).Except(seen).Order();
+    public IEnumerable<string> Missing => Registry.Contexts.Concat(WindowsOf(player).Select(NameOf)).Except(seen).Order();
 
     public IReadOnlyCollection<string> SpilledTexts => spilled;
 
-    /// <summary>The windows and dialogs of all features. Boxes that draw nothing are no windows.</summary>
-    IEnumerable<SceneObject> Windows =>
-        new[] { player.The<ShopWindow>(), (Component)player.The<GeneralYesNoDialog>() }
-            .SelectMany(one => one.Owner.Parent!.Children).Where(window => window.Find<WindowElement>() is not null);
+    /// <summary>The windows and dialogs of all features. What cannot be hidden is no window.</summary>
+    public static IEnumerable<SceneObject> WindowsOf(Playtester player) =>
+        new[] { player.The<ShopWindow>().Owner, player.The<GeneralYesNoDialog>().Owner }
+            .SelectMany(one => one.Parent!.Children).Where(window => window.Find<WindowElement>() is not null);
 
     void Look()
     {
         seen.Add(player.The<GameContextSelector>().CurrentContextName);
-        foreach (var window in Windows.Where(window => window.IsShown)) seen.Add(NameOf(window));
+        foreach (var window in WindowsOf(player).Where(window => window.IsShown)) seen.Add(NameOf(window));
         foreach (var text in player.All<Text>().Where(text => text.Owner.IsShown && Spills(text)))
             spilled.Add($"{text.Owner}: {text.Content}");
     }
@@ -44,7 +44,7 @@ sealed class Sights
         if (text.Owner.Scene is not { } scene || BoxOf(text.Owner) is not { } box) return false;
         var (words, room) = (scene.AreaOf(text.Owner), scene.AreaOf(box));
         room.Inflate(Tolerance, Tolerance);
-        return room.Contains(words.MidX, words.MidY) && (words.Left < room.Left || words.Right > room.Right || words.Top < room.Top || words.Bottom > room.Bottom);
+        return room.Contains(words.MidX, words.MidY) && !room.Contains(words); // a caption below its button is not meant to lie on it
     }
 
     /// <summary>The nearest piece of furniture behind the text: a panel, ribbon or button. What scrolls has no end.</summary>
@@ -53,8 +53,11 @@ sealed class Sights
         for (var above = text.Parent; above is not null; above = above.Parent)
         {
             if (above.ClipsChildren) return null;
-            if (above.Components.Any(part => part is Frame or Patch || part is Image { Picture: { } picture } && picture.Path.StartsWith("Ui/Kit/", StringComparison.Ordinal))) return above;
+            if (above.Components.Any(IsFurniture)) return above;
         }
         return null;
     }
+
+    static bool IsFurniture(Component part) =>
+        part is Frame or Patch || part is Image { Picture: { } picture } && picture.Path.StartsWith("Ui/Kit/", StringComparison.Ordinal);
 }

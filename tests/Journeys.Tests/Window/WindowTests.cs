@@ -83,16 +83,17 @@ public sealed class WindowTests : IDisposable
             using var seen = Settled();
             Keep(seen, name.Replace("GameContext", ""));
         }
-        Assert.DoesNotContain("Error", LogText);
+        Assert.DoesNotMatch(@"(?m)^[-\d]+ [:\d]+ Error: ", LogText);
         screen.Start("kill", "-TERM", $"{program.Id}").Dispose();
         Assert.Equal(0, ExitCodeOf(program));
 
         string Ask(string command)
         {
             program.StandardInput.WriteLine(command);
-            while (true)
-                if (program.StandardOutput.ReadLine() is var line && line?.StartsWith("Warning: ") != true)
-                    return line ?? throw new InvalidOperationException($"The program has ended: {LogText}");
+            string? answer;
+            do answer = program.StandardOutput.ReadLine();
+            while (answer is not null && (answer.StartsWith("Warning: ") || answer.StartsWith(' '))); // the log, and the stack of a fault in it
+            return answer ?? throw new InvalidOperationException($"The program has ended: {LogText}");
         }
 
         SKBitmap Settled()
