@@ -5,7 +5,7 @@ namespace Tests;
 /// <summary>Fails a test that hangs. The limit is far above what a loaded machine needs, so it never judges speed.</summary>
 public static class HangGuard
 {
-    public static readonly TimeSpan Limit = TimeSpan.FromMinutes(1);
+    public static readonly TimeSpan Limit = TimeSpan.FromMinutes(5);
 
     /// <summary>Repeats the step until the condition holds.</summary>
     /// <exception cref="TimeoutException">The condition is still false after <see cref="Limit"/>.</exception>

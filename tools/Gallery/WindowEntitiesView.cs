@@ -26,6 +26,7 @@ static class WindowEntitiesView
             Show(new EntityPresentationMaterialDeltaUI(), new(5, 3)),
             Show(new EntityPresentationUserMissionUI(), new() { Kind = 4 }),
             Show(new EntityPresentationStoreItemUI(), new() { Class = 3, Kind = 2 }),
+            Show(new EntityPresentationLegendsWallItemUI(), new() { Class = 3, Kind = 2 }),
             Show(new EntityPresentationStoreItemExtensionUI(), new() { CompatibleItemClass = 2, Class = 2, Kind = 2 }),
             Show(new EntityPresentationStoreItemModifierUI(), new() { Kind = 5 }),
             Show(new EntityPresentationPremiumShopItemUI(), new(new() { Kind = 3 }, "")),
@@ -41,6 +42,7 @@ static class WindowEntitiesView
             Show(new EntityPresentationSchoolCrestUI(), new(4, true, 1, 3, 2)),
             Show(new EntityPresentationSchoolCrestShapeUI(), new() { Kind = 2 }),
             Show(new EntityPresentationSchoolCrestTextureUI(), new() { Kind = 3 }),
+            Show(new EntityPresentationSchoolCrestGradientUI(), new() { Kind = 3 }),
             Show(new EntityPresentationSchoolCrestAccessoryUI(), new() { Kind = 4, ShapeKind = 2 }),
             Show(new EntityPresentationSchoolCrestEmblemUI(), new() { Kind = 5 })
         ];

@@ -31,7 +31,7 @@ public sealed class BusyScreenController : GameComponent
 
     IEnumerator<Wait> DelayAndShow(float timeout, bool skipInitialDelay)
     {
-        var settings = Service<ConfigurationManager>().Get<NetworkSettings>();
+        var settings = Configuration.Get<NetworkSettings>();
         if (!skipInitialDelay) yield return Wait.Seconds(settings.PingInterval);
         window.Show();
         Ouroboros.Play();

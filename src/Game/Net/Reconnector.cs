@@ -25,8 +25,6 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
     /// <summary>The previous probe's answer; null if it had none. A probe that only confirms it is not logged.</summary>
     long? lastUserId;
 
-    static ILocalHub Hub => Service<ILocalHub>();
-
     /// <summary>
     /// The account's e-mail address, or else the stored one. The account comes first, as changing the address clears the stored one.
     /// </summary>
@@ -34,10 +32,10 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
 
     protected override void Created()
     {
-        settings = Service<ConfigurationManager>().Get<NetworkSettings>();
-        Hub.Disconnect += OnDisconnect;
-        Hub.Reconnected += OnReconnected;
-        Hub.EvtOnMaintenance += OnMaintenance;
+        settings = Configuration.Get<NetworkSettings>();
+        LocalHub.Disconnect += OnDisconnect;
+        LocalHub.Reconnected += OnReconnected;
+        LocalHub.EvtOnMaintenance += OnMaintenance;
         Events<SystemEvents>().Disconnect += OnDisconnectFast;
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
@@ -95,7 +93,7 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
 
     IEnumerator<Wait> ConnectChecker()
     {
-        while (!alreadyConnected && !Hub.Connected)
+        while (!alreadyConnected && !LocalHub.Connected)
         {
             LogFrom(nameof(ConnectChecker), "Waiting for initial connect");
             yield return Wait.Seconds(settings.PingInterval);
@@ -116,7 +114,7 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         var isRoutine = lastUserId is not null && !isAfterPause;
         immediateReconnect = false;
         if (!isRoutine) LogFrom(nameof(ConnectChecker), "Probing WhoAmI");
-        var probe = Hub.WhoAmI();
+        var probe = LocalHub.WhoAmI();
         yield return Wait.Until(() => probe.IsCompleted || Scene.Clock.RealTime > end);
 
         long? userId = probe.IsCompletedSuccessfully ? probe.Result : null;
@@ -173,11 +171,11 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
             }
             if (alreadyConnected) SetBusy(true);
             LogFrom(nameof(Reconnect), "Waiting for connect");
-            Hub.Reconnect();
+            LocalHub.Reconnect();
             var end = Scene.Clock.Time + settings.WaitWhileReconnect;
-            yield return Wait.Until(() => Hub.Connected || Scene.Clock.Time >= end);
+            yield return Wait.Until(() => LocalHub.Connected || Scene.Clock.Time >= end);
         }
-        while (!Hub.Connected);
+        while (!LocalHub.Connected);
         LogFrom(nameof(Reconnect), "Connected");
     }
 

@@ -28,6 +28,10 @@ public sealed partial class SchoolScreen
                 Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.ElementalBattleFeature_Unavailable);
         };
 
+        SchoolEvents.ArtifactHuntButtonPressed += NotYet.ShowMessage;
+        SchoolEvents.ArtifactCollectionButtonPressed += NotYet.ShowMessage;
+        SchoolEvents.SchoolLibraryButtonPressed += NotYet.ShowMessage;
+
         var hub = Service<ILocalHub>();
         hub.EvtOnEdificationsAvailable += () => SetEdificationsAvailable(true);
         hub.EvtOnEdificationAccepted += (_, _) => SetEdificationsAvailable(false);

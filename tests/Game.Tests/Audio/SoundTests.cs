@@ -60,7 +60,7 @@ public sealed class SoundTests : IDisposable
         player.EnterAsGuest();
         var brewing = EVGlobal.Instance.Get<ILocalHub>().BrewPotion(1, [1]);
         player.WaitUntil(() => brewing.IsCompleted);
-        player.Wait(15);
+        player.Wait(80, frameTime: 1);
         Assert.Single(heard, SFXTrackEnum.GenericJingle2);
 
         heard.Clear();

@@ -57,8 +57,15 @@ public sealed class DeveloperTests : IDisposable
         using var scene = StartWith(new() { testButton = true });
         var health = 0L;
         EVGlobal.Events<MonsterHuntEvents>().OpenDefeatWindow += (monster, _) => health = monster.CurrentHP;
-        scene.Press(scene.Root.All<TestButton>().First().Owner);
+        var button = scene.Root.All<TestButton>().First();
+        scene.Press(button.Owner);
         Assert.Equal(250, health);
+
+        var light = scene.Root.All<UIIndicator>().First().Owner;
+        Assert.True(light.Hidden);
+        button.eventEmitter = new(nameof(DebugEvents), nameof(DebugEvents.UIStarted));
+        scene.Press(button.Owner);
+        Assert.False(light.Hidden);
     }
 
     [Fact]

@@ -291,6 +291,25 @@ public sealed class EntityTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, "Visuals/Crest/Gradients/Sprites/2")]
+    [InlineData(false, "Ui/Common/invisible")]
+    public void A_crest_is_drawn_by_its_parts_with_texture_and_gradient_cut_to_its_shape(bool hasGradient, string gradient)
+    {
+        var anchor = Kit.Box("Anchor").Size(200, 200)[new EntityPresentationSchoolCrestUI().As(out var crest)];
+        anchor.SetParent(scene.Root);
+        crest.Create(new(1, !hasGradient, 1, 1, 1)); // the pool must not pass its parts on
+        crest.Create(new(texture: 4, hasGradient, shape: 2, accessory: 3, emblem: 5));
+
+        var cut = anchor.All<Mask>().Single();
+        Assert.Same(Part("Masks", "2"), cut.Shape);
+        Assert.Equal([Part("Textures", "4"), Art.Find(gradient)], ShownIn(cut.Owner));
+        Assert.Equal([Part("Shapes", "2"), Part("Emblems", "5"), Part("Accessories", "3.2")], ShownIn(anchor)[^3..]);
+
+        static Picture Part(string kind, string name) => Art.Find($"Visuals/Crest/{kind}/Sprites/{name}");
+        static Picture[] ShownIn(SceneObject parent) => [.. parent.All<Image>().Where(image => image.Alpha > 0).Select(image => image.Picture!)];
+    }
+
+    [Theory]
     [InlineData(LevelPresentation.Text, "Coming soon", 1)]
     [InlineData(LevelPresentation.TransparentStar, "4", 0.5f)]
     [InlineData(LevelPresentation.NotTransparentStar, "4", 1)]

@@ -33,7 +33,7 @@ public sealed class FieldTests : IDisposable
         Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1, 10)));
         var promised = ulong.Parse(player.The<BrewPreview>().Experience.Content.ToString());
         player.Press<BrewButton>();
-        player.Wait(70);
+        player.Wait(80);
         Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
 
         var (coins, experience) = (Account.Balance.Ingame, Account.Experience);
@@ -85,7 +85,7 @@ public sealed class FieldTests : IDisposable
         BrewElsewhere(1, [10]);
         player.The<GameField>().Owner.Scene!.Clock.UtcNow -= TimeSpan.FromHours(5);
         player.Press<GatherWeedsButton>();
-        Assert.InRange(player.The<BrewProgressTimer>().timerText.SecondsLeft, 100, 125);
+        Assert.InRange(player.The<BrewProgressTimer>().timerText.SecondsLeft, 60, 75);
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public sealed class FieldTests : IDisposable
 
         player.Change(world => world.Players[0].Brews.Clear());
         player.Press<BrewButton>();
-        player.Wait(7);
+        player.Wait(80, frameTime: 1);
         Assert.True(IsPotionReady);
     }
 
@@ -168,7 +168,7 @@ public sealed class FieldTests : IDisposable
         player.Press<GatherWeedsButton>();
         Drop(0, on: player.The<CauldronDropField>());
         BrewElsewhere(1, [1]);
-        player.Wait(20);
+        player.Wait(80, frameTime: 1);
         player.Press<TemporaryPotionButton>();
         player.Press<SellPotionButton>();
         Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1, 10)));
@@ -219,6 +219,7 @@ public sealed class FieldTests : IDisposable
     {
         BrewElsewhere(1, [3]);
         player.Press<GatherWeedsButton>();
+        player.Wait(62, frameTime: 1);
         player.Press<AccelerateBrewButton>();
         Assert.True(player.Sees(Terms.UI.GatherWeeds_AccelerateBrewQueryFree));
         if (isOtherAsked) EVGlobal.Events<GlobalUIEvents>().Ask("Soup?", () => { });

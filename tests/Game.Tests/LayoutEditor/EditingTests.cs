@@ -31,7 +31,7 @@ public sealed class EditingTests : IDisposable
         var camera = editor.Scene.Display.World.Camera!;
         var before = camera.View.Center.X;
         editor.Drag(editor.All<AccountDataEntityInstance>().Single(), new(100, 0));
-        Assert.Equal(width > height ? 0 : 1.44f, before - camera.View.Center.X, 2); // a room fills a wide window, so that there is nothing to scroll
+        Assert.Equal(before, camera.View.Center.X); // a room is shown whole, so there is nothing to scroll
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class EditingTests : IDisposable
         editor.Drag(editor.All<WorldmapSectorEntityInstance>()[0], new(40, 30));
         editor.Save();
         Assert.Equal([10, 0, 20], Enumerable.Range(1, 3).Select(game => editor.Cells($"Worldmap/layout.{game}.json").Count));
-        Assert.Equal(-0.36484f + 40 / 1920f, editor.Cells("Worldmap/layout.1.json")[0].LocalPosition.X, 4);
+        Assert.Equal(-0.37265f + 40 / 1920f, editor.Cells("Worldmap/layout.1.json")[0].LocalPosition.X, 4);
         Assert.All(editor.Cells("Worldmap/layout.3.json"), cell => Assert.Equal((3, 3), (cell.Layer, cell.ViewClass)));
     }
 

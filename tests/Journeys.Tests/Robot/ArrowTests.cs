@@ -19,9 +19,15 @@ public sealed class ArrowTests : IDisposable
     [InlineData(2600, 745, "en")]
     public void The_arrows_alone_lead_through_the_first_steps_in_any_window(int width, int height, string language)
     {
-        Display.Resize(width, height);
         player.Speak(language);
-        robot.FollowToTheEnd(robot.AssertNothingIsCovered);
+        robot.FollowToTheEnd(() =>
+        {
+            Display.Resize(1280, 745);
+            player.Wait(0.3);
+            Display.Resize(width, height);
+            player.Wait(0.3);
+            robot.AssertNothingIsCovered();
+        });
         player.Wait(2);
         Assert.False(player.Sees(Terms.Screens.General_NoAnswerText));
     }

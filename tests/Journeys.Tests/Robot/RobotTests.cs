@@ -51,7 +51,7 @@ public sealed class RobotTests : IDisposable
             // Skips some days of play by granting what they would earn.
             player.Do($"give {Account.Id} 3000 0 2400");
             homeRobot.Receive(3000);
-            foreach (var (kind, amount) in new[] { (2, 8), (3, 1), (5, 3) }) player.Do($"supply {Account.Id} {kind} {amount}");
+            foreach (var (kind, amount) in new[] { (2, 20), (3, 5), (5, 16) }) player.Do($"supply {Account.Id} {kind} {amount}");
             player.WaitUntil(() => player.The<LevelCongratulationWindow>().Owner.IsShown);
             player.Wait(1);
             player.CloseLevelUpWindows();

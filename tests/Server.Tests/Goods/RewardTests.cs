@@ -54,6 +54,6 @@ public sealed class RewardTests : ServerTest
 
         Assert.Equal("given", server.Do($"give {game.Wait(hub.WhoAmI())} 0 0 400"));
         game.WaitUntil(() => heard.Count == 9);
-        Assert.Equal(["420 of 850", "level 2", "12 cells", "240 coins", "letter", "level 3", "14 cells", "690 coins", "letter"], heard);
+        Assert.Equal(["420 of 1000", "level 2", "12 cells", "240 coins", "letter", "level 3", "14 cells", "690 coins", "letter"], heard);
     }
 }

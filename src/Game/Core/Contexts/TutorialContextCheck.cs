@@ -8,6 +8,9 @@ public class TutorialContextCheck
 
     public bool ContextActive { get; set; }
 
+    protected static UniversalEventManager EventManager => EVGlobal.Instance.Get<UniversalEventManager>();
+    protected static ILocalHub LocalHub => EVGlobal.Instance.Get<ILocalHub>();
+
     public TutorialContextCheck OnActivate(Action<TutorialContextCheck>? callback)
     {
         activateAction = callback;
@@ -37,7 +40,7 @@ public class TutorialContextCheck
 /// <summary>Tracks whether a screen is active. A new check is inactive until the next screen switch.</summary>
 public class GameContextCheck<TContext> : TutorialContextCheck where TContext : GameContext
 {
-    public GameContextCheck() => EVGlobal.Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+    public GameContextCheck() => EventManager.Get<GameContextEvents>().GameContextActivated += OnGameContextActivated;
 
     void OnGameContextActivated(string name, long arg)
     {
@@ -54,7 +57,7 @@ public abstract class WindowContextCheck<TEvents> : TutorialContextCheck where T
 {
     protected WindowContextCheck(Action<TEvents, EVEvent> activateOn, Action<TEvents, EVEvent> deactivateOn)
     {
-        activateOn(EVGlobal.Events<TEvents>(), Activate);
-        deactivateOn(EVGlobal.Events<TEvents>(), Deactivate);
+        activateOn(EventManager.Get<TEvents>(), Activate);
+        deactivateOn(EventManager.Get<TEvents>(), Deactivate);
     }
 }

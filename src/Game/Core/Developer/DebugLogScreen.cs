@@ -14,7 +14,7 @@ public sealed class DebugLogScreen : GameComponent, IFrameStep
 
     protected override void Created()
     {
-        settings = Service<ConfigurationManager>().Get<DebugSettings>();
+        settings = Configuration.Get<DebugSettings>();
         debugButton.Active = panel.Active = settings.debugLog;
         if (!settings.debugLog) return;
         text.Content = "";

@@ -11,10 +11,14 @@ public sealed partial class TestButton : UIButtonActor
     public SerializableMonster personalMonster { get; set; } = new();
     public SerializableMonsterBattleEscapeStat escapeStat { get; set; } = new();
 
+    /// <summary>An event that each click raises as well, to try out whatever hears it.</summary>
+    public EVEventEmitter? eventEmitter { get; set; }
+
     protected override void OnClick()
     {
         Debug.Log(this, "Test button clicked");
         TestMonsterBattleDefeatWindow();
+        eventEmitter?.EmitEvent();
     }
 
     public void TestMonsterBattleDefeatWindow() =>
@@ -36,5 +40,5 @@ public sealed partial class TestButton : UIButtonActor
 /// <summary>Shows the test button only if <see cref="DebugSettings.testButton"/> is set.</summary>
 public sealed class TestButtonInterface(SceneObject testButton) : GameComponent
 {
-    protected override void Created() => testButton.Active = Service<ConfigurationManager>().Get<DebugSettings>().testButton;
+    protected override void Created() => testButton.Active = Configuration.Get<DebugSettings>().testButton;
 }

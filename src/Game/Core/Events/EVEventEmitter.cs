@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Raises an event given by its group and name, for example from a developer tool. Works only for events without arguments.</summary>
 public sealed record EVEventEmitter(string eventProviderName, string eventName)
 {
+    public static UniversalEventManager EventProvider => EVGlobal.Instance.Get<UniversalEventManager>();
+
     public void EmitEvent()
     {
         if (Registry.FindEventGroup(eventProviderName) is not { } group)

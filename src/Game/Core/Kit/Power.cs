@@ -3,7 +3,7 @@ namespace Game;
 public static class Power
 {
     /// <summary>Names the number, such as "Power 32", so that it does not look like a gain.</summary>
-    public static Term Named(double power) => Terms.Screens.ShopWindow_PowerText.With(power.Grouped());
+    public static Term Named(double power) => Terms.Screens.ShopWindow_PowerText.With($"{{power}} {power.Grouped()}");
 
     /// <summary>Formats a power with one decimal: "1.2K" above 999, "1.2M" above 999 999, without a suffix below.</summary>
     public static string Short(double power) => power switch

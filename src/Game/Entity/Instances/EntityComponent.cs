@@ -23,5 +23,5 @@ public abstract class EntityComponent : GameComponent
 
     public virtual void Present() { }
 
-    protected static T Settings<T>() where T : SettingsTemplate, new() => Service<UniversalSOProvider>().Get<T>();
+    protected static T Settings<T>() where T : SettingsTemplate, new() => SOProvider.Get<T>();
 }

@@ -44,6 +44,8 @@ public sealed class EntityInstancePresenter_RareItem : EntityInstancePresenter<R
 public sealed class EntityInstancePresenter_SchoolCrest : EntityInstancePresenter<SchoolCrest>;
 public sealed class EntityInstancePresenter_SchoolCrestAccessory : EntityInstancePresenter<SchoolCrest.Accessory>;
 public sealed class EntityInstancePresenter_SchoolCrestEmblem : EntityInstancePresenter<SchoolCrest.Emblem>;
+public sealed class EntityInstancePresenter_SchoolCrestGradient : EntityInstancePresenter<SchoolCrest.Gradient>;
+public sealed class EntityInstancePresenter_SchoolCrestMask : EntityInstancePresenter<SchoolCrest.Mask>;
 public sealed class EntityInstancePresenter_SchoolCrestShape : EntityInstancePresenter<SchoolCrest.Shape>;
 public sealed class EntityInstancePresenter_SchoolCrestTexture : EntityInstancePresenter<SchoolCrest.Texture>;
 public sealed class EntityInstancePresenter_SeasonedExchangeOfferProduct : EntityInstancePresenter<SeasonedExchangeOfferProduct>;

@@ -15,7 +15,6 @@ public sealed class SpriteProvider_Potion() : SpriteProviderGeneric<Potion>(Enti
 public sealed class SpriteProvider_PremiumShopItem() : SpriteProviderGeneric<PremiumShopItem>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_SeasonedExchangeOfferProduct() : SpriteProviderGeneric<SeasonedExchangeOfferProduct>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_ShaftEvent() : SpriteProviderGeneric<ShaftEventStatus.Running>(EntityPaths.SpritePath);
-public sealed class SpriteProvider_StoreItem() : SpriteProviderGeneric<StoreItem>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_StoreItemExtension() : SpriteProviderGeneric<StoreItemExtension>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_StoreItemModifier() : SpriteProviderGeneric<StoreItemModifier>(EntityPaths.SpritePath);
 public sealed class SpriteProvider_TemporaryPotion() : SpriteProviderGeneric<TemporaryPotion>(EntityPaths.SpritePath);
@@ -35,10 +34,13 @@ public sealed class InactiveSpriteProvider_UserAttack() : SpriteProviderGeneric<
 public sealed class SpriteProvider_MonsterHealth() : SpriteProviderGeneric<int>(
     range => range < 0 ? EntityPaths.PathsAsset.Invisible : Settings<MonsterHuntSettings>().monsterHPRanges[range].icon);
 
+/// <summary>Nothing: the parts of the crest draw it.</summary>
 public sealed class SpriteProvider_SchoolCrest : SpriteProviderGeneric<SchoolCrest>
 {
-    public override Picture GetSprite() => CrestPicture.Of(Element);
+    public override Picture GetSprite() => Art.Find(EntityPaths.PathsAsset.Invisible);
 }
+
+public sealed class SpriteProvider_SchoolCrestMask() : SpriteProviderGeneric<SchoolCrest.Mask>(EntityPaths.MaskSpritePath);
 
 /// <summary>A single part of a crest. A part without a picture shows nothing.</summary>
 public abstract class SpriteProvider_SchoolCrestPart<T>(Func<T, string> path) : SpriteProviderGeneric<T>(path) where T : SchoolCrest.CrestPart
@@ -48,8 +50,14 @@ public abstract class SpriteProvider_SchoolCrestPart<T>(Func<T, string> path) : 
 
 public sealed class SpriteProvider_SchoolCrestShape() : SpriteProvider_SchoolCrestPart<SchoolCrest.Shape>(EntityPaths.ShapeSpritePath);
 public sealed class SpriteProvider_SchoolCrestTexture() : SpriteProvider_SchoolCrestPart<SchoolCrest.Texture>(EntityPaths.TextureSpritePath);
+public sealed class SpriteProvider_SchoolCrestGradient() : SpriteProvider_SchoolCrestPart<SchoolCrest.Gradient>(EntityPaths.GradientSpritePath);
 public sealed class SpriteProvider_SchoolCrestAccessory() : SpriteProvider_SchoolCrestPart<SchoolCrest.Accessory>(EntityPaths.AccessorySpritePath);
 public sealed class SpriteProvider_SchoolCrestEmblem() : SpriteProvider_SchoolCrestPart<SchoolCrest.Emblem>(EntityPaths.EmblemSpritePath);
+
+public sealed class SpriteProvider_StoreItem : SpriteProviderGeneric<StoreItem>
+{
+    public override string SpritePath => EntityPaths.SpritePath(Element ?? (Item)Entity.GetPresenterElement<RareItem>()!);
+}
 
 /// <summary>A rare item's own picture or, if it has none, that of its class.</summary>
 public sealed class SpriteProvider_RareItem() : SpriteProviderGeneric<RareItem>(EntityPaths.SpritePath)

@@ -18,6 +18,7 @@ public sealed class EntityPresentationUserMissionUI : EntityPresentation<UserMis
 
 // Shops.
 public sealed class EntityPresentationStoreItemUI : EntityPresentation<StoreItem, UIStoreItemEntityInstance>;
+public sealed class EntityPresentationLegendsWallItemUI : EntityPresentation<RareItem, UIStoreItemEntityInstance>;
 public sealed class EntityPresentationStoreItemExtensionUI : EntityPresentation<StoreItemExtension, UIStoreItemExtensionEntityInstance>;
 public sealed class EntityPresentationStoreItemModifierUI : EntityPresentation<StoreItemModifier, UIStoreItemModifierEntityInstance>;
 public sealed class EntityPresentationPremiumShopItemUI : EntityPresentation<PremiumShopItem, UIPremiumShopItemEntityInstance>;
@@ -39,10 +40,23 @@ public sealed class EntityPresentationMonsterAvatarUI : EntityPresentation<Monst
 public sealed class EntityPresentationMonsterLocationUI : EntityPresentation<byte, UIMonsterLocationEntityInstance>;
 public sealed class EntityPresentationMonsterHealthUI : EntityPresentation<int, UIMonsterHealthEntityInstance>;
 public sealed class EntityPresentationSchoolCrestUI : EntityPresentation<SchoolCrest, UISchoolCrestEntityInstance>;
-public sealed class EntityPresentationSchoolCrestShapeUI : EntityPresentation<SchoolCrest.Shape, UISchoolCrestShapeEntityInstance>;
-public sealed class EntityPresentationSchoolCrestTextureUI : EntityPresentation<SchoolCrest.Texture, UISchoolCrestTextureEntityInstance>;
-public sealed class EntityPresentationSchoolCrestAccessoryUI : EntityPresentation<SchoolCrest.Accessory, UISchoolCrestAccessoryEntityInstance>;
-public sealed class EntityPresentationSchoolCrestEmblemUI : EntityPresentation<SchoolCrest.Emblem, UISchoolCrestEmblemEntityInstance>;
+public sealed class EntityPresentationSchoolCrestShapeUI()
+    : EntityPresentationCrestPart<SchoolCrest.Shape, UISchoolCrestShapeEntityInstance>(crest => crest.ShapePart);
+public sealed class EntityPresentationSchoolCrestTextureUI()
+    : EntityPresentationCrestPart<SchoolCrest.Texture, UISchoolCrestTextureEntityInstance>(crest => crest.TexturePart);
+public sealed class EntityPresentationSchoolCrestGradientUI()
+    : EntityPresentationCrestPart<SchoolCrest.Gradient, UISchoolCrestGradientEntityInstance>(crest => crest.GradientPart);
+public sealed class EntityPresentationSchoolCrestAccessoryUI()
+    : EntityPresentationCrestPart<SchoolCrest.Accessory, UISchoolCrestAccessoryEntityInstance>(crest => crest.AccessoryPart);
+public sealed class EntityPresentationSchoolCrestEmblemUI()
+    : EntityPresentationCrestPart<SchoolCrest.Emblem, UISchoolCrestEmblemEntityInstance>(crest => crest.EmblemPart);
+
+public abstract class EntityPresentationCrestPart<TPart, TEntity>(Func<SchoolCrest, TPart> part) : EntityPresentation<TPart, TEntity>
+    where TEntity : EntityInstance, new()
+{
+    /// <summary>Shows only this part of a crest.</summary>
+    public void Create(SchoolCrest crest, int layer) => Create(part(crest), layer);
+}
 
 public sealed class EntityPresentationWeedUI : EntityPresentation<WeedLevel, UIWeedEntityInstance>
 {

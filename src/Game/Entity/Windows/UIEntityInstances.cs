@@ -7,13 +7,13 @@ public abstract class UIEntityInstance<TPresenter, TProvider> : EntityInstance
     protected sealed override IPart[] Template() => [Box("Image").Fill()[new Image()], new TPresenter(), new TProvider(), .. Behaviour()];
 
     /// <summary>The sprite presenter and any further components.</summary>
-    protected virtual EntityComponent[] Behaviour() => [new UIEntitySpritePresenter()];
+    protected virtual IPart[] Behaviour() => [new UIEntitySpritePresenter()];
 }
 
 /// <summary>An item with its extensions.</summary>
 public sealed class UIItemEntityInstance : UIEntityInstance<EntityInstancePresenter_Item, SpriteProvider_Item>
 {
-    protected override EntityComponent[] Behaviour() =>
+    protected override IPart[] Behaviour() =>
     [
         new UIEntitySpritePresenter(),
         new EntityInstanceSubitemExtractor_Item_ItemExtension(),
@@ -25,12 +25,18 @@ public sealed class UIItemEntityInstance : UIEntityInstance<EntityInstancePresen
 
 public sealed class UIRareItemEntityInstance : UIEntityInstance<EntityInstancePresenter_RareItem, SpriteProvider_RareItem>
 {
-    protected override EntityComponent[] Behaviour() => [new UIEntitySpritePresenter_RareItem()];
+    protected override IPart[] Behaviour() => [new UIEntitySpritePresenter_RareItem()];
+}
+
+/// <summary>An item of the shop, or a rare item that looks like one.</summary>
+public sealed class UIStoreItemEntityInstance : UIEntityInstance<EntityInstancePresenter_StoreItem, SpriteProvider_StoreItem>
+{
+    protected override IPart[] Behaviour() => [new EntityInstancePresenter_RareItem(), new UIEntitySpritePresenter()];
 }
 
 public sealed class UIWeedEntityInstance : UIEntityInstance<EntityInstancePresenter_WeedLevel, SpriteProvider_WeedLevel>
 {
-    protected override EntityComponent[] Behaviour() => [new UIEntitySpritePresenter(), new UISpriteProviderTransparencyEffector()];
+    protected override IPart[] Behaviour() => [new UIEntitySpritePresenter(), new UISpriteProviderTransparencyEffector()];
 }
 
 // Items.
@@ -46,7 +52,6 @@ public sealed class UIMaterialDeltaEntityInstance : UIEntityInstance<EntityInsta
 public sealed class UIUserMissionEntityInstance : UIEntityInstance<EntityInstancePresenter_UserMission, SpriteProvider_UserMission>;
 
 // Shops.
-public sealed class UIStoreItemEntityInstance : UIEntityInstance<EntityInstancePresenter_StoreItem, SpriteProvider_StoreItem>;
 public sealed class UIStoreItemExtensionEntityInstance
     : UIEntityInstance<EntityInstancePresenter_StoreItemExtension, SpriteProvider_StoreItemExtension>;
 public sealed class UIStoreItemModifierEntityInstance : UIEntityInstance<EntityInstancePresenter_StoreItemModifier, SpriteProvider_StoreItemModifier>;
@@ -67,10 +72,11 @@ public sealed class UIInactiveUserAttackEntityInstance : UIEntityInstance<Entity
 public sealed class UIMonsterAvatarEntityInstance : UIEntityInstance<EntityInstancePresenter_MonsterAvatar, SpriteProvider_MonsterAvatar>;
 public sealed class UIMonsterLocationEntityInstance : UIEntityInstance<EntityInstancePresenter_MonsterLocation, SpriteProvider_MonsterLocation>;
 public sealed class UIMonsterHealthEntityInstance : UIEntityInstance<EntityInstancePresenter_MonsterHealth, SpriteProvider_MonsterHealth>;
-public sealed class UISchoolCrestEntityInstance : UIEntityInstance<EntityInstancePresenter_SchoolCrest, SpriteProvider_SchoolCrest>;
 public sealed class UISchoolCrestShapeEntityInstance : UIEntityInstance<EntityInstancePresenter_SchoolCrestShape, SpriteProvider_SchoolCrestShape>;
 public sealed class UISchoolCrestTextureEntityInstance
     : UIEntityInstance<EntityInstancePresenter_SchoolCrestTexture, SpriteProvider_SchoolCrestTexture>;
+public sealed class UISchoolCrestGradientEntityInstance
+    : UIEntityInstance<EntityInstancePresenter_SchoolCrestGradient, SpriteProvider_SchoolCrestGradient>;
 public sealed class UISchoolCrestAccessoryEntityInstance
     : UIEntityInstance<EntityInstancePresenter_SchoolCrestAccessory, SpriteProvider_SchoolCrestAccessory>;
 public sealed class UISchoolCrestEmblemEntityInstance

@@ -8,8 +8,8 @@ static class ReceiptIngredientEntryView
         [
             Row(gap: 2).At(Top)
             [
-                Box("Material").Size(46, 46)[new EntityPresentationUserMaterialUI().As(out var material)],
-                Amount(Skin.Body with { Size = 23 }).As(out MaterialAmount amount)
+                Box("Material").Size(40, 40)[new EntityPresentationUserMaterialUI().As(out var material)],
+                Amount(Skin.Body with { Size = 20 }).As(out MaterialAmount amount)
             ],
             FittedLabel("", Skin.Quiet with { Size = 20 }, margin: 0).At(Bottom).As(out Text name),
             new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount, Name = name }

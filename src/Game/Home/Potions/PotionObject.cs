@@ -29,6 +29,7 @@ public sealed class PotionObject
         Price = Price,
         Power = new() { Value = power },
         GameLevel = gameLevel,
+        BrewingTime = readyAfter,
         ReadyAfter = readyAfter,
         Doubled = doubled,
         DoubleChance = doubleChance

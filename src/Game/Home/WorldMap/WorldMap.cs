@@ -32,6 +32,7 @@ public sealed class WorldMap : GameComponent
             cameraPositioned = tutorialActive = false;
             Invalidate(isShownAtOnce: false);
         };
+        Scene.Display.Resized += KeepFieldInView;
         Events<TutorialEvents>().StartTutorial += _ => SetTutorial(true);
         Events<TutorialEvents>().TutorialFinished += () => SetTutorial(false);
         Service<ILocalHub>().EvtOnTutorialFinished += (_, _, _, _) => Invalidate(isShownAtOnce: false);
@@ -79,18 +80,15 @@ public sealed class WorldMap : GameComponent
         worldmapPresentation.PositionCamera();
         if (cameraPositioned) worldmapPresentation.RestoreCameraPosition();
         else Zoom.ShowNewestSector();
-        if (tutorialActive) ShowFirstField();
         cameraPositioned = contextActivated = true;
+        KeepFieldInView();
         Animate(true);
     }
 
-    /// <summary>In a very wide window the first field can lie below the view, and the tutorial does not let the map be dragged.</summary>
-    void ShowFirstField()
+    /// <summary>The tutorial does not let the map be dragged, and in a very wide or tall window its field could lie outside the view.</summary>
+    void KeepFieldInView()
     {
-        if (FirstField is null || worldmapPresentation.Entity is not { } map) return;
-        var view = Scene.Display.World.Camera!;
-        view.Transform.WorldPosition = FirstField.Transform.WorldPosition;
-        view.KeepWithin(map.Owner.Get<Sprite>().Bounds);
+        if (tutorialActive && contextActivated) Zoom.ShowNewestSector();
     }
 
     void ReconstructPresentation()

@@ -7,6 +7,8 @@ public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
 
     readonly Dictionary<Type, HubModuleBase> hubs = [];
 
+    static UniversalEventManager EventManager => EVGlobal.Instance.Get<UniversalEventManager>();
+
     /// <summary>Creates the modules and activates the first. A module that cannot be created is logged and skipped.</summary>
     public GeneralNetworkHub(IEnumerable<Type?> hubTypes)
     {
@@ -15,7 +17,7 @@ public sealed class GeneralNetworkHub : HubModuleBase, IDisposable
             try { CreateHub(type); }
             catch (Exception fault) { Log.Error($"{Origin} Could not create a hub of type {type}", fault); }
         }
-        EVGlobal.Events<SystemEvents>().SwitchHub += OnSwitchHub;
+        EventManager.Get<SystemEvents>().SwitchHub += OnSwitchHub;
         if (hubs.Count > 0) OnSwitchHub(hubs.Keys.First());
     }
 

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Registers a login key for this device with the server, and uses the key for later logins.</summary>
 public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyProvider>
 {
-    static ILocalHub Hub => Service<ILocalHub>();
-
     /// <summary>Returns the device id plus a new GUID, so that every key registration has a unique id.</summary>
     public static string GetPlatformId() => $"{Service<Preferences>().DeviceId}.{Guid.NewGuid()}";
 
@@ -24,7 +22,7 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
     {
         var platformId = GetPlatformId();
         Log.Info("Generating key for this device"); // the platform id is part of the login, so it is not logged
-        var call = Hub.RegisterKey(platformId);
+        var call = LocalHub.RegisterKey(platformId);
         var key = await BusyServerCall.GetAsync(call);
         if (call?.Exception?.InnerException is ConnectionLostException) UnansweredPlatforms = [.. UnansweredPlatforms, platformId];
         if (string.IsNullOrEmpty(key)) return false;
@@ -58,14 +56,14 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
 
     static async Task WithdrawAsync(string platformId)
     {
-        var call = Hub.DeleteKey(platformId);
+        var call = LocalHub.DeleteKey(platformId);
         await BusyServerCall.GetAsync(call);
         if (call.Exception?.InnerException is not ConnectionLostException) UnansweredPlatforms = [.. UnansweredPlatforms.Except([platformId])];
     }
 
     static async Task<ReasonCode> AuthorizeAsync(string email, string platformId, string key)
     {
-        var call = Hub.AuthorizeKey(email, platformId, key);
+        var call = LocalHub.AuthorizeKey(email, platformId, key);
         await BusyServerCall.TryGetAsync(call);
         return await call;
     }
@@ -74,7 +72,7 @@ public sealed class AuthorizationKeyProvider : ServiceProvider<AuthorizationKeyP
     IEnumerator<Wait> Run<T>(Func<Task<T>> getTask, Action<T?>? postAction)
     {
         Debug.Log(this, "Waiting for connection...");
-        while (!Hub.Connected) yield return Wait.Frame;
+        while (!LocalHub.Connected) yield return Wait.Frame;
         Debug.Log(this, "Running...");
         var task = getTask();
         while (!task.IsCompleted) yield return Wait.Frame;

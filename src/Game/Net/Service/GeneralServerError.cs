@@ -9,7 +9,7 @@ public sealed class GeneralServerError : GameComponent
     public required WindowElement generalServerDialog { get; init; }
     public required Text messageText { get; init; }
 
-    protected override void Created() => Service<ILocalHub>().Error += OnError;
+    protected override void Created() => LocalHub.Error += OnError;
 
     void OnError(string message)
     {

@@ -5,7 +5,7 @@ public sealed class ServerLogout : GameComponent
 {
     protected override void Created()
     {
-        Service<ILocalHub>().EvtOnLoggedOut += OnLoggedOut;
+        LocalHub.EvtOnLoggedOut += OnLoggedOut;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
     }
 
@@ -14,6 +14,6 @@ public sealed class ServerLogout : GameComponent
 
     static void OnGameContextActivated(string name, long arg)
     {
-        if (name == nameof(LogoutScreenGameContext)) BusyServerCall.GetAsync(Service<ILocalHub>().Logout()).Forget("Logging out");
+        if (name == nameof(LogoutScreenGameContext)) BusyServerCall.GetAsync(LocalHub.Logout()).Forget("Logging out");
     }
 }

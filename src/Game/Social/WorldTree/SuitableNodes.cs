@@ -21,11 +21,11 @@ public sealed class RefreshSuitableNodesButton : UIButtonActor
     {
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetSuitableNodesToLink(suitableNodesCount)) is not { } nodes) return;
         Debug.Log(this, $"Retrieved {nodes.Length} suitable nodes");
-        suitableNodesScrollView.Setup(nodes, postSetup: () => Events<WorldTreeEvents>().SelectSuitableNodeButton?.Invoke(lastCursorId));
+        suitableNodesScrollView.Setup([.. nodes], postSetup: () => Events<WorldTreeEvents>().SelectSuitableNodeButton?.Invoke(lastCursorId));
     }
 }
 
-public sealed class SuitableNodesScrollView : GeneralEntityScrollView<TopListItem[], TopListItem, SuitableNodeButton>;
+public sealed class SuitableNodesScrollView : GeneralEntityScrollView<List<TopListItem>, TopListItem, SuitableNodeButton>;
 
 /// <summary>A suggested parent. A tap moves the view there; the entry is marked while that player is in the middle.</summary>
 public sealed class SuitableNodeButton : GeneralEntityButton<TopListItem, SuitableNodeButton>

@@ -20,7 +20,7 @@ static class InternalAccountData
         }
         catch (JsonException fault)
         {
-            Log.Info($"[{nameof(InternalAccountData)}.{nameof(Load)}] Could not restore internal account data: {fault.Message}");
+            Log.Info($"[{nameof(HomeAccountDataProvider)}.RestoreInternalAccountData] Could not restore internal account data: {fault.Message}");
             return null;
         }
     }

@@ -42,6 +42,11 @@ public sealed class AuthorizationCameraCenter : GameComponent
 
     void CenterCamera()
     {
+        if (spriteRenderer.Picture is null)
+        {
+            Debug.Log(this, "Either SpriteRenderer or its Sprite is null");
+            return;
+        }
         var picture = spriteRenderer.Owner.Transform;
         Events<GlobalUIEvents>().PositionCamera?.Invoke(
             new(picture.WorldPosition, picture.Size * picture.LocalScale.X), GlobalUIEvents.CameraPositionAnchor.Center, viewportFactor);

@@ -55,10 +55,22 @@ static class StartView
     static SceneObject Greeting() =>
         Box("Greeting").Fill()
         [
-            Label(Terms.Screens.StartScreen_SubtitleText, Skin.LargeCaption).At(Top, 0, 400).As(out SceneObject normalTitle),
+            Box("Evening").Fill()
+            [
+                Cloud(Art.Ui.Map.Cloud1, 220).At(TopLeft, 190, 40),
+                Cloud(Art.Ui.Map.Cloud3, 200).At(TopRight, 180, 90),
+                Label(Terms.Screens.StartScreen_SubtitleText, Skin.LargeCaption).At(Top, 0, 400)
+            ].As(out SceneObject normalTitle),
             ShaftSign().Off().As(out SceneObject shaftTitle),
             new AuthorizationTitleSet { normalTile = normalTitle, shaftTitle = shaftTitle }
         ];
+
+    static SceneObject Cloud(Picture picture, float width)
+    {
+        var cloud = Image(picture, width)[new CloudAnimationController(14)];
+        cloud.Opacity = 0.45f;
+        return cloud;
+    }
 
     /// <summary>The sign below the game's title while the shaft event is active.</summary>
     static SceneObject ShaftSign() =>

@@ -25,14 +25,15 @@ public sealed class Brewing(
         var meanLevel = weeds.Select((amount, i) => amount * (i + 1.0)).Sum() / count;
         var level = Math.Round(table.MeanFactor * meanLevel + (count - 1) / table.WeedsPerLevel);
         var row = potions[Math.Clamp((int)level, 1, potions.Count) - 1];
-        var seconds = (long)Math.Round(row.BrewingTime * TimeFactor(player));
+        var seconds = (long)Math.Round(table.SecondsPerPlace * gameLevel * TimeFactor(player));
+        var fullness = (double)count / MaxWeeds;
         return new TemporaryPotion
         {
             GameLevel = gameLevel,
             Level = row.Level,
-            Experience = row.Experience,
-            Price = new MultiCurrency { Ingame = row.Price },
-            Power = new RangedPower { Value = row.Power },
+            Experience = (ulong)Math.Ceiling(row.Experience * fullness),
+            Price = new MultiCurrency { Ingame = Math.Ceiling(row.Price * fullness) },
+            Power = new RangedPower { Value = Math.Ceiling(row.Power * fullness) },
             BrewingTime = seconds,
             ReadyAfter = seconds,
             DoubleChance = Math.Min(table.MaxDoubleChance, table.ChancePerKind * weeds.Count(amount => amount > 0)),

@@ -1,15 +1,16 @@
 namespace Server;
 
+/// <param name="SecondsPerPlace">The brewing time in the first game level; the second takes twice as long, and so on.</param>
 [Table("brewing")]
 public sealed record BrewingTable(
-    double MeanFactor, double WeedsPerLevel, float ChancePerKind, float MaxDoubleChance, int DoubledFactor, double CauldronTimeCut,
+    double MeanFactor, double WeedsPerLevel, double SecondsPerPlace, float ChancePerKind, float MaxDoubleChance, int DoubledFactor, double CauldronTimeCut,
     double MinTimeFactor, double CauldronPotionHours);
 
 [Table("potions")]
 public sealed class PotionTable : List<PotionRow>;
 
-/// <param name="BrewingTime">In seconds.</param>
-public sealed record PotionRow(byte Level, int BrewingTime, double Power, ulong Experience, double Price);
+/// <summary>What a full cauldron gives; with fewer weeds it is a share of it.</summary>
+public sealed record PotionRow(byte Level, double Power, ulong Experience, double Price);
 
 /// <param name="PotionSaleFromStorage">The share of its price that a stored potion sells for.</param>
 [Table("fees")]

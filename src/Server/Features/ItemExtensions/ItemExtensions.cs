@@ -45,7 +45,10 @@ public sealed class ItemExtensions(World world, ItemExtensionTable table, Purse 
 }
 
 [Table("extensions")]
-public sealed class ItemExtensionTable : List<ItemExtensionRow>;
+public sealed class ItemExtensionTable : List<ItemExtensionRow>
+{
+    public ItemExtensionRow Row(ItemExtension extension) => this.First(row => row.Class == extension.Class && row.Kind == extension.Kind);
+}
 
 public sealed record ItemExtensionRow(byte Class, ushort Kind, int PowerMin, int PowerMax, MultiCurrency Price, byte AccessLevel)
 {

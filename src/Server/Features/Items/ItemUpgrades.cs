@@ -49,6 +49,11 @@ public sealed class ItemUpgrades(ItemTable items, UpgradeTable upgrades, FeeTabl
         return true;
     }
 
+    /// <summary>The coins that the item's levels and enchantments have cost.</summary>
+    internal double SpentOn(Item item) =>
+        Enumerable.Range(0, item.Level - 1).Sum(times => FeeFor(item, upgrade, times).Ingame)
+        + Enumerable.Range(0, item.EnchantementLevel).Sum(times => FeeFor(item, enchantment, times).Ingame);
+
     /// <summary>The highest view level that the item's level unlocks.</summary>
     internal byte MaxViewLevel(Item item) => (byte)Math.Min(items.Row(item).Views, upgrades.ViewAtLevel.Count(level => level <= item.Level));
 

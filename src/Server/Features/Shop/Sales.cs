@@ -1,14 +1,15 @@
 namespace Server;
 
-/// <summary>Sells a player's storeroom items for a share of their value.</summary>
-public sealed class Sales(ItemTable items, SaleTable table, Purse purse, Storeroom storeroom, Experience experience, Pickaxes pickaxes, Push push)
-    : IRules
+/// <summary>Sells a player's storeroom items for a share of their value, and of what was spent on them.</summary>
+public sealed class Sales(
+    ItemTable items, SaleTable table, ItemUpgrades upgrades, ItemExtensionTable extensions, Purse purse, Storeroom storeroom,
+    Experience experience, Pickaxes pickaxes, Push push) : IRules
 {
-    public ItemSaleGain GetItemSaleGain(Player player, long itemId) => GainOf(Find(player, itemId, isSpecial: false));
+    public ItemSaleGain GetItemSaleGain(Player player, long itemId) => GainOf(FindForSale(player, itemId));
 
     public ItemSaleGain GetSpecialItemSaleGain(Player player, long itemId) => GainOf(Find(player, itemId, isSpecial: true));
 
-    public bool SellItem(Player player, long itemId) => Sell(player, Find(player, itemId, isSpecial: false));
+    public bool SellItem(Player player, long itemId) => Sell(player, FindForSale(player, itemId));
 
     public bool SellSpecialItem(Player player, long specialItemId) => pickaxes.IsInUse(player, specialItemId)
         ? throw new Refusal(ServerError.P_CannotSellEventActiveLK)
@@ -31,14 +32,26 @@ public sealed class Sales(ItemTable items, SaleTable table, Purse purse, Storero
     ItemSaleGain GainOf(Item item)
     {
         var row = items.Row(item);
-        var ingame = Math.Round(row.Value * table.ItemSale[row.Source]);
+        var spent = item.Special ? 0 : upgrades.SpentOn(item) + item.Extensions.Sum(extension => extensions.Row(extension).Price.Ingame);
+        var ingame = Math.Round(row.Value * table.ItemSale[row.Source] + spent * table.ItemSale["Spent"]);
         return new() { Currency = new() { Ingame = ingame }, Experience = (ulong)Math.Round(ingame * table.ItemSale["ExperiencePerCoin"]) };
+    }
+
+    /// <summary>Refuses the only cauldron, because the next one may cost more than the player has.</summary>
+    static Item FindForSale(Player player, long itemId)
+    {
+        var item = Find(player, itemId, isSpecial: false);
+        var isOnlyOne = !player.AllItems().Concat(player.Data.VirtualItems).Any(other => other != item && other.Class == ItemClass.Cauldron);
+        return item.Class == ItemClass.Cauldron && isOnlyOne ? throw new Refusal(Refusal.OnlyCauldron) : item;
     }
 
     static Item Find(Player player, long itemId, bool isSpecial) =>
         player.Data.StoreroomItems.Find(item => item.Id == itemId && item.Special == isSpecial) ?? throw new Refusal(ServerError.P_NoItemLK);
 }
 
-/// <param name="ItemSale">The share of an item's value that a sale pays, by <see cref="ItemRow.Source"/>; also "ExperiencePerCoin".</param>
+/// <param name="ItemSale">
+/// The share of an item's value that a sale pays, by <see cref="ItemRow.Source"/>; "Spent" is the share of the coins for its upgrades,
+/// enchantments and extensions. Also "ExperiencePerCoin".
+/// </param>
 [Table("fees")]
 public sealed record SaleTable(Dictionary<string, double> ItemSale);

@@ -1,12 +1,12 @@
 namespace Tests;
 
 /// <summary>
-/// A robot fights each monster at the power that a sensible player has on reaching its game level. It throws the strongest charged
+/// A robot fights each monster at the power that a sensible player has on reaching its game level (tools/Balance). It throws the strongest charged
 /// attack every 1.4 seconds, without spells and potions.
 /// </summary>
 public sealed class BalanceTests : BattleTest
 {
-    static readonly double[] PowerAtLevel = [20, 60, 130, 299, 514, 667, 834, 1166, 1290, 1534];
+    static readonly double[] PowerAtLevel = [21, 57, 113, 247, 433, 755, 1084, 1542, 1971, 2466];
 
     [Fact]
     public void No_battle_is_a_chore_and_all_monsters_can_be_beaten()

@@ -62,7 +62,7 @@ public sealed class TeamBattleTests : BattleTest
             });
             var mine = (double)reward!.Me!.TotalDamage / Monster.StartHP;
             Assert.Equal(hits > 0, mine > 0);
-            Assert.Equal(Math.Ceiling(3 * 37 * mine), reward.CommonRewards.FirstOrDefault()?.Amount.Ingame ?? 0);
+            Assert.Equal(Math.Ceiling(3 * 26 * mine), reward.CommonRewards.FirstOrDefault()?.Amount.Ingame ?? 0);
             Assert.Equal(reward.CommonRewards.Sum(common => common.Amount.Ingame), player.Data.Balance.Ingame - coins);
             Assert.Equal((me, reward.Top.Length), (reward.Owner!.Id, reward.Top.Max(fighter => fighter.Order)));
             Assert.NotEqual(me, reward.LastHit!.Id);

@@ -28,15 +28,25 @@ public sealed class BrewingTests : ServerTest
     }
 
     [Theory]
-    [InlineData(new[] { 1 }, 1, 6, 4)]
-    [InlineData(new[] { 10 }, 4, 125, 4)]
-    [InlineData(new[] { 0, 10 }, 6, 310, 4)]
-    [InlineData(new[] { 2, 2, 2, 2, 2 }, 7, 435, 20)]
-    [InlineData(new[] { 0, 0, 0, 0, 0, 1, 0, 0 }, 8, 580, 4)]
-    public void Many_weeds_and_high_ones_make_a_strong_potion_and_many_kinds_a_double_one(int[] weeds, int level, int seconds, float chance)
+    [InlineData(new[] { 1 }, 1, 4)]
+    [InlineData(new[] { 10 }, 4, 4)]
+    [InlineData(new[] { 0, 10 }, 6, 4)]
+    [InlineData(new[] { 2, 2, 2, 2, 2 }, 7, 20)]
+    [InlineData(new[] { 0, 0, 0, 0, 0, 1, 0, 0 }, 8, 4)]
+    public void Many_weeds_and_high_ones_make_a_strong_potion_and_many_kinds_a_double_one(int[] weeds, int level, float chance)
     {
         var plan = game.Wait(hub.GetPotionParameters(1, weeds));
-        Assert.Equal((level, seconds, chance), ((int)plan.Level, (int)plan.ReadyAfter, plan.DoubleChance));
+        Assert.Equal((level, chance), ((int)plan.Level, plan.DoubleChance));
+    }
+
+    [Fact]
+    public void A_full_pot_takes_no_longer_than_a_single_weed_and_gives_ten_times_as_much()
+    {
+        var (one, ten) = (game.Wait(hub.GetPotionParameters(1, [0, 0, 0, 0, 1])), game.Wait(hub.GetPotionParameters(1, [0, 3, 7])));
+        Assert.Equal((7, 7), (one.Level, ten.Level));
+        Assert.Equal(one.ReadyAfter, ten.ReadyAfter);
+        foreach (var (share, whole) in new[] { (one.Price.Ingame, ten.Price.Ingame), (one.Power.Value, ten.Power.Value), (one.Experience, ten.Experience) })
+            Assert.Equal(Math.Ceiling(whole / 10), share);
     }
 
     [Theory]
@@ -60,12 +70,12 @@ public sealed class BrewingTests : ServerTest
         game.Wait(hub.BrewPotion(1, [10]));
         Refuses(ServerError.P_TooManyPotionsAppliedLK, hub.BrewPotion(1, [1]));
         Refuses(ServerError.P_PotionNotBrewedLK, hub.SellBrewedPotion(potion.Id));
-        server.LetPass(125);
+        server.LetPass(potion.ReadyAfter);
         game.WaitUntil(() => potion.ReadyAfter == 0);
 
         game.Wait(hub.SellBrewedPotion(potion.Id));
         Refuses(ServerError.P_NoPotionLK, hub.SellBrewedPotion(potion.Id));
-        Assert.Equal(["brewing", "ready", "gone from 1", "63 coins, 10 gems", "33 points"], heard);
+        Assert.Equal(["brewing", "ready", "gone from 1", "57 coins, 10 gems", "31 points"], heard);
         Assert.True(game.Wait(hub.BrewPotion(1, [1])));
     }
 
@@ -82,18 +92,18 @@ public sealed class BrewingTests : ServerTest
         game.Wait(hub.SellStoredPotion(kept));
         Refuses(ServerError.P_NoPotionLK, hub.SellStoredPotion(kept));
         game.Wait(hub.MovePotionToStorage(potion.Id));
-        Assert.Equal(["brewing", "ready", "kept", "gone from 1", "brewing", "ready", "taken", "49 coins, 10 gems", "25 points", "kept", "gone from 1"], heard);
+        Assert.Equal(["brewing", "ready", "kept", "gone from 1", "brewing", "ready", "taken", "41 coins, 10 gems", "21 points", "kept", "gone from 1"], heard);
         Assert.Equal(potion.Id, Assert.Single(game.Wait(hub.GetAccountsData([me]))[0].Potions).Id);
     }
 
     [Fact]
-    public void Acceleration_costs_one_premium_for_each_half_hour_and_nothing_for_the_last_minute()
+    public void Acceleration_costs_one_premium_for_each_five_minutes_and_nothing_for_the_last_moments()
     {
         server.Change(world => world.Players[0].Data.Level = 10);
         game.Wait(hub.BrewPotion(10, [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 10]));
-        Assert.InRange(potion.ReadyAfter, 1801, 3600);
-        Assert.Equal(2, Fee());
-        server.LetPass(potion.ReadyAfter - 1800);
+        Assert.InRange(potion.ReadyAfter, 601, 900);
+        Assert.Equal(3, Fee());
+        server.LetPass(potion.ReadyAfter - 300);
         Assert.Equal(1, Fee());
 
         game.Wait(hub.AcceleratePotionBrewing(potion.Id));
@@ -101,6 +111,8 @@ public sealed class BrewingTests : ServerTest
         Assert.Equal(["brewing", "40 coins, 9 gems", "ready"], heard);
 
         game.Wait(hub.BrewPotion(1, [1]));
+        Assert.Equal(1, Fee());
+        server.LetPass(potion.ReadyAfter - 15);
         Assert.Equal(0, Fee());
         Refuses(ServerError.P_NoBrewingPotionLK, hub.AcceleratePotionBrewing(1));
 
@@ -110,7 +122,7 @@ public sealed class BrewingTests : ServerTest
     [Fact]
     public void A_better_cauldron_is_faster_but_no_magic()
     {
-        Assert.Equal([125, 100, 75], new byte[] { 1, 11, 40 }.Select(BrewingTime));
+        Assert.Equal([75, 60, 45], new byte[] { 1, 11, 40 }.Select(BrewingTime));
 
         long BrewingTime(byte cauldronLevel)
         {
@@ -149,7 +161,7 @@ public sealed class BrewingTests : ServerTest
     void BrewOne()
     {
         game.Wait(hub.BrewPotion(1, [1]));
-        server.LetPass(6);
+        server.LetPass(potion.ReadyAfter);
         game.WaitUntil(() => potion.ReadyAfter == 0);
     }
 }

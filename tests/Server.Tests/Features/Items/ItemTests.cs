@@ -94,11 +94,49 @@ public sealed class ItemTests : ServerTest
     }
 
     [Fact]
+    public void What_was_spent_on_a_thing_raises_its_price()
+    {
+        Own(coins: 10000, data => data.LoungeItems[1].MaxLevel = 5);
+        var wand = 0L;
+        server.Change(world => wand = world.Players[0].Data.LoungeItems[1].Id);
+        double[] prices = [Price(), After(hub.UpgradeItemLevel(wand)), After(hub.EnchantItem(wand)), After(hub.PurchaseExtension(101, wand))];
+        Assert.Equal([6, 8, 8, 32], prices);
+
+        double After(Task<bool> improvement)
+        {
+            Assert.True(game.Wait(improvement));
+            return Price();
+        }
+
+        double Price()
+        {
+            game.Wait(hub.MoveItemToStoreroom(wand));
+            var price = game.Wait(hub.GetItemSaleGain(wand)).Currency.Ingame;
+            game.Wait(hub.MoveItemToLounge(wand));
+            return price;
+        }
+    }
+
+    [Fact]
+    public void The_only_cauldron_is_not_for_sale()
+    {
+        game.Wait(hub.MoveItemToStoreroom(cauldron));
+        foreach (var call in (Task[])[hub.GetItemSaleGain(cauldron), hub.SellItem(cauldron)])
+        {
+            game.WaitUntil(() => call.IsCompleted);
+            Assert.Contains(Server.Refusal.OnlyCauldron, call.Exception?.InnerException?.Message);
+        }
+        server.Do($"send {game.Wait(hub.WhoAmI())} 1 0 2");
+        Assert.True(game.Wait(hub.SellItem(cauldron)));
+    }
+
+    [Fact]
     public void A_sold_cauldron_takes_its_potion_along()
     {
         Own(coins: 0, data => data.Potions = [new() { Id = 5, Level = 1, Power = new(7, new()) }]);
         game.Wait(hub.ApplyPotionToCauldron(5));
         game.Wait(hub.MoveItemToStoreroom(cauldron));
+        server.Do($"send {game.Wait(hub.WhoAmI())} 1 0 2"); // the only cauldron could not be sold
         Taken();
         game.Wait(hub.SellItem(cauldron));
         Assert.Equal(["gone", "potion gone"], Taken()[..2]);

@@ -1,0 +1,34 @@
+namespace Balance;
+
+/// <summary>What a minute of each activity earns for an active player who has just reached a place.</summary>
+static class IncomeTable
+{
+    const double Minutes = 30;
+
+    /// <param name="sensible">Tells how strong a player is on reaching a place.</param>
+    public static void Report(Village village, Aims aims, TextWriter report, Robot sensible)
+    {
+        report.WriteLine("\n| Coins a minute, in place | one weed a pot | ten weeds | ten merged once | merged twice | guests | errands |");
+        report.WriteLine("|---|---|---|---|---|---|---|");
+        for (var place = 1; place <= sensible.Levels.Count; place++)
+        {
+            var (single, full, merged, twice) = (Brew(1, merges: 0), Brew(10, merges: 0), Brew(10, merges: 1), Brew(10, merges: 2));
+            var guests = Earn(robot => new Hunter(robot, (byte)place)).CoinsPerMinute;
+            var errands = Earn(robot => new MissionRunner(robot)).CoinsPerMinute;
+            report.WriteLine($"| {place} | {single:F0} | {full:F0} | {merged:F0} | {twice:F0} | {guests:F0} | {errands:F0} |");
+            aims.Expect(full > 3 * single && merged > 1.05 * full, $"in place {place}, a full pot pays better than a single weed, and merging better still");
+
+            double Brew(int weeds, int merges) => Earn(robot => new PotionMaker(robot, weeds, _ => merges)).Coins / Minutes;
+
+            Earnings Earn(Func<Robot, Skill> choose)
+            {
+                var robot = new Robot(village);
+                village.Do($"level {robot.Data.Id} {place}");
+                robot.Data.FullPower = sensible.Levels[place - 1].Power;
+                var skill = choose(robot);
+                robot.Play(Minutes, skill);
+                return robot.Ledger[skill.Name];
+            }
+        }
+    }
+}
