@@ -19,9 +19,7 @@ public sealed partial class JourneyTests
 
     void HuntAlone()
     {
-        player.Press<WorldMapButton>();
-        player.Press(player.All<WorldmapSectorEntityInstance>().First(way =>
-            way.GetPresenterElement<WorldmapSector>() is { gameType: WorldmapGameType.MonsterHunt, level: 3 }).Owner);
+        GoHunting(level: 3);
         player.Press<StartBattleButton>();
         var spell = player.All<SpellEntry>().First(entry => entry.trackableItem is { Amount: 0 });
         if (!spell.SelectedStatus) player.PressInList(spell.Owner);
@@ -41,66 +39,81 @@ public sealed partial class JourneyTests
         PlayVideo();
         player.Press<VictoryWindowOkButton>();
         CloseLevelUps();
-        player.Press<MonsterHuntCloseButton>();
-        player.Press<WorldMapCloseButton>();
+        StopHunting();
     }
 
     void BuyEnergy()
     {
         player.Change(world => world.Players[0].Energy = new() { Spent = 100, NextPointAt = DateTimeOffset.MaxValue });
-        player.Wait(0.1);
-        Join();
+        GoHunting(level: 1);
+        player.Press<StartBattleButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.Press(player.The<BattleEnergyScrollView>().entityButtonList[2].PriceButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Close();
-        Close();
+        StopHunting();
     }
 
+    /// <summary>Two guests who are too much for one. The neighbours come to help.</summary>
     void HuntTogether()
     {
-        Join();
-        WeakenMonsters();
+        AskForHelp(level: 4);
         player.PressOnce(player.The<AttackEntry>().Owner);
-        player.WaitUntil(() => player.The<TeamMonsterBattleVictoryWindow>().Owner.IsShown);
+        WeakenMonsters();
+        while (!player.The<TeamMonsterBattleVictoryWindow>().Owner.IsShown)
+        {
+            if (player.The<BattleInterface>().uiElement.IsVisible) player.PressOnce(player.The<AttackEntry>().Owner);
+            else player.Wait(1);
+        }
         player.Wait(1);
         player.Press(Terms.Screens.TeamMonsterBattleVictoryWindow_StatisticsTab);
         player.Press<TeamVictoryWindowOkButton>();
         CloseLevelUps();
+        GoHome();
 
-        Join();
+        AskForHelp(level: 5);
         player.PressOnce(player.The<AttackEntry>().Owner);
-        player.Change(world =>
-        {
-            foreach (var monster in world.Players[0].NeighbourMonsters) monster.Monster.CurrentHP = 1_000_000;
-        });
-        for (var minutes = 0; minutes < 60 && !player.The<TeamMonsterBattleDefeatWindow>().Owner.IsShown; minutes++) player.Wait(60, frameTime: 1);
+        player.Change(world => world.Players[0].Monsters.ForEach(owned => owned.Monster.CurrentHP = 1_000_000));
+        while (!player.The<TeamMonsterBattleDefeatWindow>().Owner.IsShown) player.Wait(30, frameTime: 1);
+        player.Wait(1);
         player.Press<TeamDefeatWindowOkButton>();
+        GoHome();
     }
 
-    void Join()
+    void AskForHelp(byte level)
     {
+        player.Do($"team me {level}");
+        GoHunting(level);
+        player.Press<PublishTeamMonsterButton>();
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        StopHunting();
         player.Press<MonsterRosterButton>();
-        var list = player.The<TeamMonstersScrollView>();
-        do
-        {
-            player.WaitUntil(() => list.EntityList.Any(NeedsHelp));
-            player.PressInList(list.entityButtonList.First(entry => NeedsHelp(entry.trackableItem)).Owner);
-        }
-        while (!player.The<JoinTeamBattleButton>().Owner.IsShown); // news of the chosen guest take the choice back
-        player.Press<JoinTeamBattleButton>();
+        player.PressInList(player.The<TeamMonstersScrollView>().entityButtonList.First(entry => entry.trackableItem.monster!.IsMine).Owner);
+        player.Press<StartTeamBattleButton>();
     }
 
-    /// <summary>The neighbours may finish a weaker guest before the player is there.</summary>
-    static bool NeedsHelp(MonsterHealth entry) =>
-        entry.monster is { IsMine: false, Joined: false, Status: MonsterStatus.ActiveTeam } && entry.healthId == 3;
+    void GoHunting(byte level)
+    {
+        player.Press<WorldMapButton>();
+        player.Press(player.All<WorldmapSectorEntityInstance>().First(way =>
+            way.GetPresenterElement<WorldmapSector>() is { gameType: WorldmapGameType.MonsterHunt } place && place.level == level).Owner);
+    }
+
+    void StopHunting()
+    {
+        player.Press<MonsterHuntCloseButton>();
+        player.Press<WorldMapCloseButton>();
+    }
+
+    /// <summary>From wherever the end of a battle has led.</summary>
+    void GoHome()
+    {
+        while (!player.IsAtHome) Close();
+    }
 
     void WeakenMonsters()
     {
-        player.Change(world =>
-        {
-            foreach (var owned in world.Players[0].Monsters.Concat(world.Players[0].NeighbourMonsters)) owned.Monster.CurrentHP = 1;
-        });
-        player.Wait(0.1);
+        player.Change(world => world.Players[0].Monsters.ForEach(owned => owned.Monster.CurrentHP = 1));
+        player.Wait(0.1); // restores the game's synchronization context
     }
 }

@@ -13,6 +13,9 @@ public sealed class RandomRobotTests : IDisposable
     /// <summary>Seconds per frame while the robot plays, waits for the line, and rests.</summary>
     const double PlayFrame = 0.1, WaitFrame = 0.5, RestFrame = 300;
 
+    /// <summary>How windows report an answer that the cut line has lost.</summary>
+    static readonly string[] LostAnswers = ["Could not set up DecreasePanel", "status: null", "participants: null", "shaftEfficiencyLevels: null"];
+
     readonly Func<Uri, bool> show = Browser.Show;
     readonly List<string> pressed = [];
     Random random = new(0);
@@ -34,7 +37,7 @@ public sealed class RandomRobotTests : IDisposable
     {
         var mood = new Mood(seed);
         random = new(seed);
-        using (player = new(hasProxy: true, mood))
+        using (player = new(hasProxy: true, mood) { ExpectedErrors = LostAnswers })
         {
             player.EnterAsGuest();
             player.Do("level me 8");
