@@ -136,7 +136,7 @@ public sealed class FoundingTests : IDisposable
     }
 
     [Fact]
-    public void Activities_that_are_not_built_yet_say_so()
+    public void Activities_that_are_closed_say_so()
     {
         Found("The Loud Spoon");
         var actions = player.The<SchoolActionsSubpanel>();
@@ -144,7 +144,7 @@ public sealed class FoundingTests : IDisposable
         {
             button.Active = true; // as with the development settings
             player.Press(button.All<Button>().First().Owner);
-            Assert.True(player.Sees(Terms.Screens.General_NotYetText));
+            Assert.True(player.Sees(Terms.Screens.SchoolScreen_OpensLaterText));
             player.Press(Terms.UI.GeneralDialogs_Ok);
         }
     }
