@@ -163,9 +163,7 @@ public sealed class SoundTests : IDisposable
     public void A_press_clicks_once_whatever_it_opens()
     {
         player.EnterAsGuest();
-        player.Do("level me 8");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(8);
         player.Wait(3);
         List<string> clicksTwice = [];
         foreach (var button in player.All<Button>().Where(button => button.Owner.IsShown && button.Interactable).ToList())

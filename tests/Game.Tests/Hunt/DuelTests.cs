@@ -36,9 +36,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void Players_find_the_duel_locked()
     {
-        player.Do("level me 3");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(3);
         player.Ask(EVGlobal.Instance.Get<ILocalHub>().JoinSchool(204));
         player.Wait(0.5);
         player.Press<OpenSchoolScreenButton>();

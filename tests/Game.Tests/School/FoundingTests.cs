@@ -8,9 +8,7 @@ public sealed class FoundingTests : IDisposable
     public FoundingTests()
     {
         player.EnterAsGuest();
-        player.Do("level me 3");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(3);
         player.Do("give me 10000 100 0");
         player.Press<OpenSchoolScreenButton>();
         player.Press<CreateSchoolButton>();

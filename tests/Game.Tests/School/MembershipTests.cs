@@ -26,7 +26,7 @@ public sealed class MembershipTests : IDisposable
         Assert.True(player.Sees(SchoolScreen_RatingTitle));
         player.Press<CloseRatingScreenButton>();
 
-        ReachLevel(3);
+        player.ReachLevel(3);
         Assert.True(HasBadge);
         player.Press<OpenSchoolScreenButton>();
         Assert.Equal([SchoolScreen_EmptySchoolTab, SchoolScreen_GlobalRatingTab], Tabs);
@@ -62,7 +62,7 @@ public sealed class MembershipTests : IDisposable
     [Fact]
     public void An_application_locks_its_school_until_the_master_has_answered()
     {
-        ReachLevel(3);
+        player.ReachLevel(3);
         player.Press<OpenSchoolScreenButton>();
         player.Press<BrowseSchoolButton>();
         var search = player.The<SchoolRatingPanel>().schoolNameSearchField;
@@ -96,7 +96,7 @@ public sealed class MembershipTests : IDisposable
     [Fact]
     public void Members_are_listed_by_rank_and_can_be_visited()
     {
-        ReachLevel(3);
+        player.ReachLevel(3);
         player.Ask(Hub.JoinSchool(201));
         player.Press<OpenSchoolScreenButton>();
         player.Press(SchoolScreen_SchoolMemberRatingTab);
@@ -124,7 +124,7 @@ public sealed class MembershipTests : IDisposable
     [Fact]
     public void The_chosen_rank_stays_marked_while_other_ranks_come_and_go()
     {
-        ReachLevel(3);
+        player.ReachLevel(3);
         player.Ask(Hub.JoinSchool(201));
         player.Press<OpenSchoolScreenButton>();
         player.Press(SchoolScreen_SchoolMemberRatingTab);
@@ -146,7 +146,7 @@ public sealed class MembershipTests : IDisposable
     [Fact]
     public void The_master_answers_applications_and_expels_members()
     {
-        ReachLevel(3);
+        player.ReachLevel(3);
         player.Do("give me 9000 90 0");
         Assert.True(player.Ask(Hub.CreateSchool(new() { Name = "Soup First", Crest = SchoolCrest.DefaultCrest().ToArray(), MinCandidateLevel = 1 })));
         Confirm(Terms.UI.SchoolScreen_YouBecomeMaster.With("Soup First"));
@@ -189,7 +189,7 @@ public sealed class MembershipTests : IDisposable
     [Fact]
     public void Nobody_waits_at_a_new_school_after_the_old_one_was_deleted()
     {
-        ReachLevel(3);
+        player.ReachLevel(3);
         player.Do("give me 20000 200 0");
         UserSchool wanted = new() { Name = "Soup First", Crest = SchoolCrest.DefaultCrest().ToArray(), MinCandidateLevel = 1 };
         Assert.True(player.Ask(Hub.CreateSchool(wanted)));
@@ -203,13 +203,6 @@ public sealed class MembershipTests : IDisposable
     }
 
     public void Dispose() => player.Dispose();
-
-    void ReachLevel(int level)
-    {
-        player.Do($"level me {level}");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
-    }
 
     void Select(string school) => player.PressInList(player.All<SchoolEntry>().First(entry => $"{entry.schoolName.Content}" == school).Owner);
 

@@ -8,9 +8,7 @@ public sealed class OfferingTests : IDisposable
     public OfferingTests()
     {
         player.EnterAsGuest();
-        player.Do("level me 3");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(3);
         player.Ask(EVGlobal.Instance.Get<ILocalHub>().JoinSchool(204));
         player.Wait(0.5);
         player.Press<OpenSchoolScreenButton>();

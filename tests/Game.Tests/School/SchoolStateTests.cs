@@ -10,9 +10,7 @@ public sealed class SchoolStateTests : IDisposable
     public SchoolStateTests()
     {
         player.EnterAsGuest();
-        player.Do("level me 3");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(3);
     }
 
     static SchoolAccount School => EVGlobal.Instance.Get<HomeSchoolAccountProvider>().School;

@@ -58,9 +58,7 @@ public sealed class VillageTests : IDisposable
     [Fact]
     public void The_house_spirit_is_found_where_the_chat_says()
     {
-        player.Do("level me 2");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(2);
         player.Wait(1801, frameTime: 0.5);
         player.Press(Terms.UI.GeneralDialogs_Ok);
         var host = 0L;

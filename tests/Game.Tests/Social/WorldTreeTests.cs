@@ -161,9 +161,7 @@ public sealed class WorldTreeTests : IDisposable
     [Fact]
     public void The_house_spirits_footprints_lead_to_it()
     {
-        player.Do("level me 2");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(2);
         player.Do("friend me");
         player.Do("friend me");
         player.Do("friend me");

@@ -11,9 +11,7 @@ public sealed class RedEnvelopeTests : IDisposable
     public RedEnvelopeTests()
     {
         player.EnterAsGuest();
-        player.Do("level me 6");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(6);
     }
 
     static decimal Acorns => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance.Lixi;

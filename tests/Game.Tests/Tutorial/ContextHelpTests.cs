@@ -18,9 +18,7 @@ public sealed class ContextHelpTests : IDisposable
     [Fact]
     public void Every_topic_is_read_by_pressing_the_leaf_that_is_in_sight()
     {
-        player.Do("level me 3");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        player.ReachLevel(3);
         Assert.Null(Leaf);
 
         player.Press<ChatButton>(); // which hides the room's help

@@ -24,7 +24,7 @@ public sealed class SchoolHelpTests : IDisposable
         Assert.Equal((true, false), (IsInSchool, IsSpeaking));
         player.Press<CloseRatingScreenButton>();
 
-        ReachLevel3();
+        player.ReachLevel(3);
         player.PressesTwice = true;
         player.Press<OpenSchoolScreenButton>();
         player.PressesTwice = false;
@@ -56,7 +56,7 @@ public sealed class SchoolHelpTests : IDisposable
     [Fact]
     public void A_message_that_was_not_shown_is_still_due_and_a_logout_takes_a_shown_one_away()
     {
-        ReachLevel3();
+        player.ReachLevel(3);
         player.Press<GatherWeedsButton>();
         EVGlobal.Events<SchoolEvents>().CheckSchoolTutorial!();
         player.Wait(1);
@@ -76,11 +76,4 @@ public sealed class SchoolHelpTests : IDisposable
     }
 
     bool Says(string topic) => player.Sees(new Term($"Tutorial/help.school.{topic}.1"));
-
-    void ReachLevel3()
-    {
-        player.Do("level me 3");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
-    }
 }

@@ -41,8 +41,8 @@ sealed class Sights
 
     static bool Spills(Text text)
     {
-        if (text.Owner.Scene is not { } scene || BoxOf(text.Owner) is not { } box) return false;
-        var (words, room) = (scene.AreaOf(text.Owner), scene.AreaOf(box));
+        if (text.Owner.Scene is null || BoxOf(text.Owner) is not { } box) return false;
+        var (words, room) = (text.Owner.ScreenArea, box.ScreenArea);
         room.Inflate(Tolerance, Tolerance);
         return room.Contains(words.MidX, words.MidY) && !room.Contains(words); // a caption below its button is not meant to lie on it
     }
