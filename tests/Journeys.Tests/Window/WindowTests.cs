@@ -113,6 +113,7 @@ public sealed class WindowTests : IDisposable
     static long ArgumentOf(string context) => context switch
     {
         nameof(GatherWeedsGameContext) or nameof(CollectMetalGameContext) or nameof(MonsterHuntGameContext) => 1,
+        nameof(ElementalBattleGameContext) => (long)ElementalBattleStage.OpponentChoice,
         nameof(CollectWoodGameContext) => 2,
         nameof(CollectCottonGameContext) => 3,
         nameof(ExploreAccountGameContext) => 201,
@@ -186,7 +187,16 @@ public sealed class WindowTests : IDisposable
         screen.FindWindow(Title);
         using var editor = StartGame(screen, "--editor");
         var window = screen.FindWindow($"{Title} layouts");
-        using (var seen = screen.Screenshot(window)) Keep(seen, "editor");
+        using (var first = screen.Screenshot(window))
+        {
+            for (var shots = 0; shots < 50; shots++)
+            {
+                Thread.Sleep(200);
+                using var seen = screen.Screenshot(window);
+                Keep(seen, "editor");
+                if (Difference(first, seen) > LargestDifference) break; // the editor has replaced the opening picture
+            }
+        }
         screen.Start("kill", "-TERM", $"{editor.Id}").Dispose();
         Assert.Equal(0, ExitCodeOf(editor));
         Assert.False(game.HasExited);
