@@ -20,6 +20,7 @@ readonly record struct Cost(string Name, double Fastest, double Median, double S
     {
         using var bitmap = new SKBitmap(scene.Display.Size.Width, scene.Display.Size.Height);
         using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Black); // the first touch of new memory is slow
         var opening = 0.0;
         for (var i = 0; open is not null && i < OpeningFrames; i++)
         {
