@@ -23,6 +23,6 @@ public sealed class AudioEventsSubscriber : GameComponent
     ];
 }
 
-/// <summary>Marks events that exist to be heard: a test fails while <see cref="AudioBindings"/> names no track for one of them.</summary>
+/// <summary>Marks events that players are meant to hear: a test fails while <see cref="AudioBindings"/> names no track for one of them.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AudioBindingAttribute : Attribute;

@@ -28,6 +28,10 @@ public sealed partial class SchoolScreen
                 Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.ElementalBattleFeature_Unavailable);
         };
 
+        SchoolEvents.ArtifactHuntButtonPressed += SayOpensLater;
+        SchoolEvents.ArtifactCollectionButtonPressed += SayOpensLater;
+        SchoolEvents.SchoolLibraryButtonPressed += SayOpensLater;
+
         var hub = Service<ILocalHub>();
         hub.EvtOnEdificationsAvailable += () => SetEdificationsAvailable(true);
         hub.EvtOnEdificationAccepted += (_, _) => SetEdificationsAvailable(false);
@@ -57,6 +61,8 @@ public sealed partial class SchoolScreen
         SchoolEvents.MemberRemoved += WhileOpen(member => Tell(Terms.UI.SchoolScreen_UserLeftSchool, Setup, member.Name));
         SchoolEvents.MemberExpelled += WhileOpen(member => Tell(Terms.UI.SchoolScreen_UserExpelledFromSchool, SetupPanels, member.Name));
     }
+
+    static void SayOpensLater() => Events<GlobalUIEvents>().ShowMessage(Terms.Screens.SchoolScreen_OpensLaterText);
 
     EVEvent WhileOpen(Action react) => () =>
     {

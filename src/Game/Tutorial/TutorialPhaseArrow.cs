@@ -24,7 +24,7 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
     /// <summary>Hides the arrow at the first tap in the world.</summary>
     public bool hideOnTap { get; init; }
 
-    /// <summary>Keeps the arrow when the markers are hidden, for the second half of a step.</summary>
+    /// <summary>Keeps the arrow when the markers are hidden, for a step that goes on in a window, which the player may close again.</summary>
     public bool OutlastsMarkers { get; init; }
 
     /// <summary>The arrow points at the first of these that can be pressed. So what leads back to a closed window comes last.</summary>

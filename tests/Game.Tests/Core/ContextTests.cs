@@ -4,7 +4,7 @@ namespace Tests;
 public sealed class ContextTests : IDisposable
 {
     readonly SmallScene village = new(
-        Place(new HomeRoomGameContext { contextSet = new() { initial = true } }, new MapButton(), new SchoolButton(), new TreeButton()),
+        Place(new HomeRoomGameContext { contextSet = new() { initial = true } }, new MapButton(), new TreeButton()),
         Place(new WorldmapGameContext(), new CraftButton(), new BackButton()),
         Place(new CraftGameContext(), new BackButton()),
         Kit.Box("Tree")[new StuckHider(), new WorldTreeGameContext()],
@@ -36,15 +36,6 @@ public sealed class ContextTests : IDisposable
             Assert.True(new GameContextActivationCheck().ActivationInProgress);
             AssertIn<TContext>();
         }
-    }
-
-    [Fact]
-    public void A_screen_that_does_not_exist_yet_says_so()
-    {
-        village.Press<SchoolButton>();
-        Assert.False(Selector.ActivationInProgress);
-        AssertIn<HomeRoomGameContext>();
-        Assert.Equal(Terms.Screens.General_NotYetText.ToString(), village.The<GeneralMessageDialog>().Owner.All<Text>().First().Content.ToString());
     }
 
     [Fact]
@@ -121,7 +112,6 @@ public sealed class ContextTests : IDisposable
 
     sealed class CraftButton() : ContextButton<CraftGameContext>;
 
-    sealed class SchoolButton() : ContextButton<SchoolGameContext>;
 
     sealed class TreeButton() : ContextButton<WorldTreeGameContext>;
 

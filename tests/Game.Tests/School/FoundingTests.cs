@@ -135,6 +135,20 @@ public sealed class FoundingTests : IDisposable
         Assert.Equal("{coin} 1 500", Price());
     }
 
+    [Fact]
+    public void Activities_that_are_closed_say_so()
+    {
+        Found("The Loud Spoon");
+        var actions = player.The<SchoolActionsSubpanel>();
+        foreach (var button in (SceneObject[])[actions.artifactHuntButton, actions.artifactCollectionButton, actions.libraryButton])
+        {
+            button.Active = true; // as with the development settings
+            player.Press(button.All<Button>().First().Owner);
+            Assert.True(player.Sees(Terms.Screens.SchoolScreen_OpensLaterText));
+            player.Press(Terms.UI.GeneralDialogs_Ok);
+        }
+    }
+
     public void Dispose() => player.Dispose();
 
     SchoolSettingsWindow Settings => player.The<SchoolSettingsWindow>();

@@ -61,6 +61,15 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_the_game_open_for_a_day_is_called_back()
+    {
+        player.GoAway(true);
+        player.Change(world => world.Players[0].CreatedAt -= TimeSpan.FromDays(1));
+        player.Wait(2);
+        Assert.True(player.Sees(new Term("PushNotification/PushReturnToGame1Day_LK")));
+    }
+
+    [Fact]
     public void Whoever_wants_no_messages_gets_none()
     {
         player.Press<SettingsWindowButton>();

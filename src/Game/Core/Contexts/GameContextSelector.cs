@@ -56,8 +56,7 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         if (name == "" || name == CurrentContextName) return;
         if (!contextRegistry.TryGetValue(name, out var next))
         {
-            if (Registry.Contexts.Contains(name)) NotYet.ShowMessage();
-            else Log.Warning($"There is no context '{name}'");
+            Log.Warning($"There is no context '{name}'");
             return;
         }
         if (CurrentContextName != "") ExchangeContexts(contextRegistry[CurrentContextName], next, new(name, arg, !dontPushContext));

@@ -1,6 +1,6 @@
 namespace Game;
 
-// All full screens of the game. Requesting one that is not built yet shows the NotYet message.
+// All full screens of the game.
 
 public sealed class AuthorizationScreenGameContext : GameContext;
 

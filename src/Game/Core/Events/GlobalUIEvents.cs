@@ -37,7 +37,7 @@ public sealed class GlobalUIEvents : IEventProvider
     public EVEvent<bool>? SetWorldmapButtonInteractivity;
     public EVEvent<bool>? SetShopWindowButtonInteractivity;
 
-    public EVEvent? ContextHelpButtonPressed;
+    [AudioBinding] public EVEvent? ContextHelpButtonPressed;
     public EVEvent<bool>? ContextHelpButtonAvailable;
 
     /// <summary>Disables (false) or restores (true) the buttons whose <see cref="ButtonActivationController"/> has this class name.</summary>

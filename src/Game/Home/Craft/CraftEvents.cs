@@ -14,15 +14,15 @@ public sealed class CraftEvents : IEventProvider
     /// <summary>
     /// The selected receipt of each page responds by raising one of the three events below; only the visible page handles its event.
     /// </summary>
-    public EVEvent? CraftButtonClicked;
+    [AudioBinding] public EVEvent? CraftButtonClicked;
     public EVEvent<UserItemReceipt>? CraftItem;
     public EVEvent<UserSpellReceipt>? CraftSpell;
     public EVEvent<UserMaterialReceipt>? CraftMaterial;
 
     // Buttons of the visible page. Elaboration is the quantity to craft.
-    public EVEvent? IncreaseElaboration;
-    public EVEvent? DecreaseElaboration;
-    public EVEvent? FilterButtonClicked;
+    [AudioBinding] public EVEvent? IncreaseElaboration;
+    [AudioBinding] public EVEvent? DecreaseElaboration;
+    [AudioBinding] public EVEvent? FilterButtonClicked;
 
     // Declared only for bindings by name; no code raises or handles these events.
     public EVEvent<int>? ResetElaboration;

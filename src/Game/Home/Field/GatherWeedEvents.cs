@@ -11,7 +11,7 @@ public sealed class GatherWeedEvents : IEventProvider
     public EVEvent<GameCell>? WeedRemoved;
 
     /// <summary>Carries the pad that the merged weed was dragged from.</summary>
-    public EVEvent<GameCell>? WeedsMerged;
+    [AudioBinding] public EVEvent<GameCell>? WeedsMerged;
     public EVEvent? AccelerateWeedGrowth;
 
     /// <summary>The player has started dragging a weed.</summary>
@@ -21,8 +21,8 @@ public sealed class GatherWeedEvents : IEventProvider
     // The cauldron.
     public EVEvent<Weed>? AddWeedToCauldron;
     public EVEvent<Weed>? WeedAddedToCauldron;
-    public EVEvent? BrewPotion;
-    public EVEvent? AcceleratePotionBrewing;
+    [AudioBinding] public EVEvent? BrewPotion;
+    [AudioBinding] public EVEvent? AcceleratePotionBrewing;
     public EVEvent<byte>? StartGatherWeeds;
     public EVEvent? StopGatherWeeds;
 

@@ -7,7 +7,6 @@ static class HudView
         [
             new WindowElement(),
             new ClearViewActivator(),
-            new NotYet(),
             AccountSummary(out var experience, out var experienceBar).At(TopLeft, 20, 8)[new GeneralAccountInterfaceActivator()],
             PowerLabel().At(TopLeft, 504, 32)[new GeneralAccountInterfaceActivator()],
             Balances(experience, experienceBar).At(Top, 185, 26)[new GeneralAccountInterfaceActivator()],

@@ -9,10 +9,10 @@ public sealed class RoomEvents : IEventProvider
     /// Switches a window to a page; also raised when a tab is pressed. Arguments: the category shared by the window's pages, and the page's
     /// name. <see cref="PanelSwitching"/> has shortcuts that take the tab's term.
     /// </summary>
-    public EVEvent<string, string>? WindowPanelSwitched;
+    [AudioBinding] public EVEvent<string, string>? WindowPanelSwitched;
 
     // Buttons of the room.
-    public EVEvent? HomeStarButtonPressed;
+    [AudioBinding] public EVEvent? HomeStarButtonPressed;
     public EVEvent? ChangePowerDisplay;
     public EVEvent? AddModifierCell;
     public EVEvent? AddPotionCell;
@@ -22,11 +22,11 @@ public sealed class RoomEvents : IEventProvider
 
     // The panels that slide in from the side.
     public EVEvent? ToggleModifierPanel;
-    public EVEvent? ModifierPanelExpanded;
-    public EVEvent? ModifierPanelShrinked;
+    [AudioBinding] public EVEvent? ModifierPanelExpanded;
+    [AudioBinding] public EVEvent? ModifierPanelShrinked;
     public EVEvent? TogglePotionPanel;
-    public EVEvent? PotionPanelExpanded;
-    public EVEvent? PotionPanelShrinked;
+    [AudioBinding] public EVEvent? PotionPanelExpanded;
+    [AudioBinding] public EVEvent? PotionPanelShrinked;
 
     // Items. A long argument is the item's id.
     public EVEvent<long>? UpdateItemView;

@@ -25,7 +25,6 @@ static class VillagePanelView
                 Destination(Terms.Screens.HomeRoom_ShareButton, Art.Ui.Icons.Share)[new FacebookButton()]
             ],
             CloseButton().ThatCloses(),
-            new NotYet(),
             new VillagePanel()
         ];
 

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Events of the window that upgrades an item of the room.</summary>
 public sealed class ItemManipulationEvents : IEventProvider
 {
-    public EVEvent<Item>? OpenItemManipulationWindow;
+    [AudioBinding] public EVEvent<Item>? OpenItemManipulationWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseItemWindow;
+    [AudioBinding] public EVEvent? CloseItemWindow;
 
     // Selections in the window.
     public EVEvent<Item>? ItemSelected;

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class MissionEvents : IEventProvider
 {
     // Buttons of a mission entry.
-    public EVEvent<long>? Accept;
+    [AudioBinding] public EVEvent<long>? Accept;
     public EVEvent<long>? Accomplish;
     public EVEvent<long>? ClaimReward;
 
@@ -19,7 +19,7 @@ public sealed class MissionEvents : IEventProvider
     public EVEvent<bool>? SetMissionUpdateAvailability;
 
     /// <summary>The place that shows a mission's reward or timer was tapped.</summary>
-    public EVEvent? FaderClicked;
+    [AudioBinding] public EVEvent? FaderClicked;
 
     // Declared only for bindings by name; no code raises this event.
     public EVEvent<bool>? SetAdUpdateButtonInteractivity;
@@ -27,8 +27,8 @@ public sealed class MissionEvents : IEventProvider
 
 public sealed class MissionWindowEvents : IEventProvider
 {
-    public EVEvent? OpenMissionWindow;
+    [AudioBinding] public EVEvent? OpenMissionWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseMissionWindow;
+    [AudioBinding] public EVEvent? CloseMissionWindow;
 }

@@ -2,19 +2,19 @@ namespace Game;
 
 public sealed class StoreroomWindowEvents : IEventProvider
 {
-    public EVEvent? OpenStoreroomWindow;
+    [AudioBinding] public EVEvent? OpenStoreroomWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseStoreroomWindow;
+    [AudioBinding] public EVEvent? CloseStoreroomWindow;
 
     public EVEvent<Item>? StoreroomItemSelected;
     public EVEvent<Item>? ReceivedItemSelected;
 
     // The buttons beside the list. The selected cell handles those that concern an item.
     public EVEvent? SellItemButtonClicked;
-    public EVEvent? MoveItemToLoungeButtonClicked;
-    public EVEvent? WithdrawItemButtonClicked;
-    public EVEvent? AddStoreroomCell;
+    [AudioBinding] public EVEvent? MoveItemToLoungeButtonClicked;
+    [AudioBinding] public EVEvent? WithdrawItemButtonClicked;
+    [AudioBinding] public EVEvent? AddStoreroomCell;
 
     // Requests that StoreroomItemHandler sends to the server.
     public EVEvent<Item>? SellItem;

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Connects the parts of the cotton game.</summary>
 public sealed class CollectCottonEvents : IEventProvider
 {
-    public EVEvent? StartGame;
+    [AudioBinding] public EVEvent? StartGame;
 
     /// <summary>Raised when the player closes the claw.</summary>
-    public EVEvent? StopGame;
+    [AudioBinding] public EVEvent? StopGame;
     public EVEvent? OpenGame;
     public EVEvent? CloseGame;
     public EVEvent? TryAgain;

@@ -5,11 +5,11 @@ namespace Game;
 /// <summary>Connects the parts of the metal game. Positions are those of crystals, in the canvas.</summary>
 public sealed class CollectMetalEvents : IEventProvider
 {
-    public EVEvent? StartGame;
+    [AudioBinding] public EVEvent? StartGame;
 
     /// <summary>Starts a round with the crystal of this type at this place, whatever was chosen before.</summary>
     public EVEvent<int, int>? StartSpecificGame;
-    public EVEvent? StopGame;
+    [AudioBinding] public EVEvent? StopGame;
 
     /// <summary>The game was opened: new crystals grow.</summary>
     public EVEvent? RestartGame;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Connects the parts of the wood game.</summary>
 public sealed class CollectWoodEvents : IEventProvider
 {
-    public EVEvent? StartGame;
+    [AudioBinding] public EVEvent? StartGame;
 
     /// <summary>Raised when the player strikes with the axe.</summary>
     public EVEvent? StopGame;

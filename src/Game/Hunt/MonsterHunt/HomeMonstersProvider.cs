@@ -37,7 +37,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         hub.EvtOnUserJoinedTeamMonsterBattleTotal += OnUserJoinedTeamMonsterBattleTotal;
         Events<SystemEvents>().AccountDataAvailable += _ => OnAccountDataAvailable();
         Events<SystemEvents>().AccountDataUnavailable += ClearMonsters;
-        MonsterEvents.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Getting the status of monster {id}");
+        MonsterEvents.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Error getting monster {id} status");
     }
 
     void OnMonsterStatusChanged(Monster monster)

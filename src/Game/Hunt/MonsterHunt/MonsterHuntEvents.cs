@@ -4,10 +4,10 @@ namespace Game;
 public sealed class MonsterHuntEvents : IEventProvider
 {
     /// <summary>The battle panel appeared. The argument is the game level.</summary>
-    public EVEvent<byte>? StartBattle;
+    [AudioBinding] public EVEvent<byte>? StartBattle;
 
     /// <summary>The battle panel went away. The argument is 0.</summary>
-    public EVEvent<byte>? StopBattle;
+    [AudioBinding] public EVEvent<byte>? StopBattle;
 
     /// <summary>Shows a monster; the second argument selects its figure (<see cref="MonsterHuntSettings.MonsterDescriptor"/>).</summary>
     public EVEvent<long, byte>? ShowMonster;

@@ -48,7 +48,9 @@ public sealed partial class EntityRoot
         {
             var items = RoomItems!;
             Debug.Log(this, $"Request for item {entity.Owner.Name} destruction from a list of {items.Entities.Count} entries", nameof(DestroyItem));
-            items.RemoveEntity((WorldItemEntityInstance)entity);
+            if (entity is not WorldItemEntityInstance item || !items.Entities.Contains(item)) return;
+            Debug.Log(this, $"Destroying item {item.Owner.Name} from list", nameof(DestroyItem));
+            items.RemoveEntity(item);
             ShowRoomInfo();
         });
     }

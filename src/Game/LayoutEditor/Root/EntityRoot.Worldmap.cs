@@ -23,6 +23,10 @@ public sealed partial class EntityRoot
         var sectors = map.GetFirstGeneric<EntityInstanceCollection<WorldmapSector, WorldmapSectorEntityInstance>>()!.Entities;
         Debug.Log(this, $"Entity has {sectors.Count} subentities");
         var cells = sectors.Select(EntityUtility.CellOf).Select(cell => cell with { ViewClass = (byte)cell.Layer }).ToLookup(cell => cell.Layer);
-        Save([.. WorldmapEntityInstance.Games.Select(game => (WorldmapTestDataProvider.GetOpenContainerPath(game), cells[(int)game]))]);
+        (string Path, IEnumerable<EntityLayout> Cells)[] files =
+            [.. WorldmapEntityInstance.Games.Select(game => (WorldmapTestDataProvider.GetOpenContainerPath(game), cells[(int)game]))];
+        foreach (var file in files)
+            Debug.Log(this, $"Saving json \"{new EntityLayoutContainer { Container = [.. file.Cells] }.Write()}\" to file \"{file.Path}\"");
+        Save(files);
     }
 }

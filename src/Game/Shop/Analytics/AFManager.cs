@@ -25,7 +25,12 @@ public sealed class AFManager : ServiceProvider<AFManager>
         {
             if (Service<HomeAccountDataProvider>().Data is { } account) ReportLevel(account.Id, level);
         };
-        Events<SystemEvents>().AccountDataAvailable += account => ReportLevel(account.Id, (byte)account.Level);
+        Events<SystemEvents>().AccountDataAvailable += account =>
+        {
+            var before = PreviousLevelOf(account.Id);
+            if (before < account.Level) Debug.Log(this, $"User level changed from {before} to {account.Level} while inactive");
+            ReportLevel(account.Id, (byte)account.Level);
+        };
         Events<AdEvents>().RewardedVideoRewarded += placement => Send("RV_finish", ("Placement", placement));
     }
 
@@ -46,10 +51,13 @@ public sealed class AFManager : ServiceProvider<AFManager>
     /// <summary>Reports each level of a user once, also one that was reached while the user was away.</summary>
     static void ReportLevel(long userId, byte level)
     {
-        if (UserValues.Get(levelKey, userId, (byte)1) >= level) return;
+        if (PreviousLevelOf(userId) >= level) return;
         UserValues.Set(levelKey, userId, level);
         Send("Progress", ("Level", $"{level}"), ("Status", "win"));
     }
+
+    /// <summary>The level that was reported last.</summary>
+    static byte PreviousLevelOf(long userId) => UserValues.Get(levelKey, userId, (byte)1);
 
     static void Send(string name, params IEnumerable<(string, object)> parameters) => EventJournal.Send("attribution", name, parameters);
 }

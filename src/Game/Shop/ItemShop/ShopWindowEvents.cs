@@ -2,17 +2,17 @@ namespace Game;
 
 public sealed class ShopWindowEvents : IEventProvider
 {
-    public EVEvent? OpenShopWindow;
+    [AudioBinding] public EVEvent? OpenShopWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseShopWindow;
+    [AudioBinding] public EVEvent? CloseShopWindow;
     public EVEvent? ShopWindowClosed;
 
     // The item class filter. With no class checked, all classes are shown.
-    public EVEvent<byte>? ItemClassSelected;
+    [AudioBinding] public EVEvent<byte>? ItemClassSelected;
     public EVEvent<byte>? ItemClassChecked;
     public EVEvent<byte>? ItemClassUnchecked;
-    public EVEvent? FilterButtonPressed;
+    [AudioBinding] public EVEvent? FilterButtonPressed;
 
     /// <summary>Opens the filter. The arguments are all offers and the classes already checked.</summary>
     public EVEvent<List<StoreItem>, List<byte>>? OpenItemClassFilterPanel;
@@ -25,11 +25,11 @@ public sealed class ShopWindowEvents : IEventProvider
     public EVEvent<StoreItemModifier?>? StoreItemModifierSelected;
 
     /// <summary>The item buy button was pressed; the selected entry then raises <see cref="BuyStoreItem"/>.</summary>
-    public EVEvent? StoreItemPurchaseButtonClicked;
+    [AudioBinding] public EVEvent? StoreItemPurchaseButtonClicked;
     public EVEvent<StoreItem>? BuyStoreItem;
 
     /// <summary>The modifier buy button was pressed; the selected entry then raises <see cref="BuyStoreItemModifier"/>.</summary>
-    public EVEvent? StoreItemModifierButtonClicked;
+    [AudioBinding] public EVEvent? StoreItemModifierButtonClicked;
     public EVEvent<StoreItemModifier>? BuyStoreItemModifier;
 
     /// <summary>Shows or hides the shop's tabs, filter button and close button, so that the tutorial can leave only buying.</summary>

@@ -15,6 +15,10 @@ public sealed class DeepLinkingProvider : ServiceProvider<DeepLinkingProvider>, 
     public string googleplayReferrerParam { get; init; } = "referrer";
     public string googleplayReferrerSubparam { get; init; } = "utm_content";
 
+    // Not used by the game: the key that marks a first start, and where devices of another kind would ask who referred them.
+    public string firstStartKey { get; init; } = "FirstStart";
+    public string iOSGetReferrerUrl { get; init; } = "";
+
     /// <summary>The query parameter of invitation links that holds the code.</summary>
     public string ReferralCodeParameterName => referralCodeParameterName;
 
@@ -36,7 +40,11 @@ public sealed class DeepLinkingProvider : ServiceProvider<DeepLinkingProvider>, 
             return;
         }
         var query = HttpUtility.ParseQueryString(link.Query);
-        if (query[googleplayReferrerParam] is { } referrer) ProcessReferrer(referrer);
+        if (query[googleplayReferrerParam] is { } referrer)
+        {
+            Debug.Log(this, "GooglePlay style URI detected");
+            ProcessReferrer(referrer);
+        }
         if (query[referralCodeParameterName] is not { } code) Debug.Log(this, $"No {referralCodeParameterName} in URI");
         else if (ReferralCode != "") Debug.Log(this, $"ReferralCode has already been set to {ReferralCode}");
         else Capture(code);

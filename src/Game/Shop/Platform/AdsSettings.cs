@@ -4,6 +4,9 @@ namespace Game;
 
 public sealed class AdsSettings : SettingsTemplate
 {
+    /// <summary>The game's key at an ad network. Not used by the game, whose videos are puppet plays of its own.</summary>
+    public string adsAppKey { get; init; } = "";
+
     /// <summary>
     /// Reports a completed video to the server, such as "GetWeedPad userid=1001 locationid=3", and returns the response. Null when the
     /// server does not accept such reports; videos are then unavailable.

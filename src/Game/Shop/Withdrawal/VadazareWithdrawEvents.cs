@@ -4,9 +4,9 @@ public sealed class VadazareWithdrawEvents : IEventProvider
 {
     public EVEvent? PremiumInputValueChanged;
     public EVEvent? AddressInputValueChanged;
-    public EVEvent? AcceptButtonClicked;
-    public EVEvent? VadazareWithdrawWindowOpen;
-    public EVEvent? VadazareWithdrawWindowClose;
+    [AudioBinding] public EVEvent? AcceptButtonClicked;
+    [AudioBinding] public EVEvent? VadazareWithdrawWindowOpen;
+    [AudioBinding] public EVEvent? VadazareWithdrawWindowClose;
 }
 
 public sealed class VadazareWithdrawWindowAcceptButton() : EventButton<VadazareWithdrawEvents>(withdraw => withdraw.AcceptButtonClicked?.Invoke());

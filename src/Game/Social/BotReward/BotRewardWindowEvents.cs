@@ -2,12 +2,12 @@ namespace Game;
 
 public sealed class BotRewardWindowEvents : IEventProvider
 {
-    public EVEvent? OpenWindow;
-    public EVEvent? CloseWindow;
-    public EVEvent? Claim;
+    [AudioBinding] public EVEvent? OpenWindow;
+    [AudioBinding] public EVEvent? CloseWindow;
+    [AudioBinding] public EVEvent? Claim;
 
     /// <summary>Shows the next part of the reward, or closes the window after the last one.</summary>
-    public EVEvent? Ok;
+    [AudioBinding] public EVEvent? Ok;
 }
 
 public sealed class ClaimBotRewardButton() : EventButton<BotRewardWindowEvents>(reward => reward.Claim?.Invoke());

@@ -2,30 +2,30 @@ namespace Game;
 
 public sealed class ReferralsWindowEvents : IEventProvider
 {
-    public EVEvent? OpenReferralsWindow;
+    [AudioBinding] public EVEvent? OpenReferralsWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseReferralsWindow;
+    [AudioBinding] public EVEvent? CloseReferralsWindow;
 
     /// <summary>The window is open.</summary>
     public EVEvent? ReferralsWindowOpened;
 
     /// <summary>Leads to the shop where bought gems raise the limit of the referral bonus.</summary>
-    public EVEvent? GrowLimit;
+    [AudioBinding] public EVEvent? GrowLimit;
 
     /// <summary>Visits the referral with this user id.</summary>
-    public EVEvent<long>? ExploreReferralRoom;
+    [AudioBinding] public EVEvent<long>? ExploreReferralRoom;
     public EVEvent? ExploreReferrerRoom;
 
     /// <summary>Accepts the invitation whose code the player has typed.</summary>
-    public EVEvent? JoinReferrer;
+    [AudioBinding] public EVEvent? JoinReferrer;
 
     /// <summary>Lists the referrals of this level, counted from 1.</summary>
-    public EVEvent<int>? ReferralLevelSelect;
-    public EVEvent? RefreshReferralsList;
+    [AudioBinding] public EVEvent<int>? ReferralLevelSelect;
+    [AudioBinding] public EVEvent? RefreshReferralsList;
 
     /// <summary>Shows the invitation link.</summary>
-    public EVEvent? ShareInvite;
+    [AudioBinding] public EVEvent? ShareInvite;
 
     /// <summary>The player wants to invite others, which guests may not.</summary>
     public EVEvent? ShareInviteButtonPressed;

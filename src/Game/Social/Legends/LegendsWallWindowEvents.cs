@@ -2,12 +2,12 @@ namespace Game;
 
 public sealed class LegendsWallWindowEvents : IEventProvider
 {
-    public EVEvent? OpenWallOfLegendsWindow;
+    [AudioBinding] public EVEvent? OpenWallOfLegendsWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseWallOfLegendsWindow;
-    public EVEvent? OpenLegendsDetailsPanel;
-    public EVEvent? CloseLegendsDetailsPanel;
+    [AudioBinding] public EVEvent? CloseWallOfLegendsWindow;
+    [AudioBinding] public EVEvent? OpenLegendsDetailsPanel;
+    [AudioBinding] public EVEvent? CloseLegendsDetailsPanel;
 
     /// <summary>Shows this item in the details panel.</summary>
     public EVEvent<RareItem>? SetupLegendsDetailsPanel;

@@ -9,7 +9,7 @@ public sealed class ExploreAccountEvents : IEventProvider
     /// <summary>The level of the player whose room is shown.</summary>
     public EVEvent<byte>? ShowUserLevel;
     public EVEvent? AlienStarButtonPressed;
-    public EVEvent<AccountData?>? OpenAlienAccountInfoWindow;
+    [AudioBinding] public EVEvent<AccountData?>? OpenAlienAccountInfoWindow;
 
     /// <summary>Asks whether the own keeper is in this room.</summary>
     public EVEvent? SeekKeeper;

@@ -12,7 +12,7 @@ public sealed class WorldTreeEvents : IEventProvider
     public EVEvent<long, Vector3, bool, bool>? NodeClicked;
 
     public EVEvent? MoveToRoot;
-    public EVEvent? MoveHome;
+    [AudioBinding] public EVEvent? MoveHome;
     public EVEvent<long>? MoveToNode;
     public EVEvent<long>? NodeAnimationStarted;
 
@@ -24,10 +24,10 @@ public sealed class WorldTreeEvents : IEventProvider
     /// <summary>The frame shown is out of date.</summary>
     public EVEvent? RefreshNodes;
 
-    public EVEvent? BecomeRoot;
+    [AudioBinding] public EVEvent? BecomeRoot;
 
     /// <summary>Asks the player whether to move below this user.</summary>
-    public EVEvent<long>? MakeParent;
+    [AudioBinding] public EVEvent<long>? MakeParent;
 
-    public EVEvent<long>? ViewNode;
+    [AudioBinding] public EVEvent<long>? ViewNode;
 }

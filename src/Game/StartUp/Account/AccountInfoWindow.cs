@@ -2,14 +2,14 @@ namespace Game;
 
 public sealed class AccountInfoWindowEvents : IEventProvider
 {
-    public EVEvent<AccountData>? OpenAccountInfoWindow;
+    [AudioBinding] public EVEvent<AccountData>? OpenAccountInfoWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseAccountInfoWindow;
+    [AudioBinding] public EVEvent? CloseAccountInfoWindow;
 
     /// <summary>Closes the info window of another player's account.</summary>
     [CloseWindowOnDeactivateContext(nameof(ExploreAccountGameContext))]
-    public EVEvent? CloseAlienAccountInfoWindow;
+    [AudioBinding] public EVEvent? CloseAlienAccountInfoWindow;
 }
 
 /// <summary>Shows the player's level, balance and power. The rating is requested each time the window opens.</summary>

@@ -2,19 +2,19 @@ namespace Game;
 
 public sealed class SettingsWindowEvents : IEventProvider
 {
-    public EVEvent? OpenSettingsWindow;
+    [AudioBinding] public EVEvent? OpenSettingsWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseSettingsWindow;
+    [AudioBinding] public EVEvent? CloseSettingsWindow;
 
     /// <summary>Opens the dialog in which a registered player chooses to change the nickname, e-mail address or password.</summary>
-    public EVEvent? OpenPersonalSettingsDialog;
-    public EVEvent? ChangeNicknameOkButtonClicked;
-    public EVEvent? ChangeEmailOkButtonClicked;
-    public EVEvent? ChangePasswordOkButtonClicked;
+    [AudioBinding] public EVEvent? OpenPersonalSettingsDialog;
+    [AudioBinding] public EVEvent? ChangeNicknameOkButtonClicked;
+    [AudioBinding] public EVEvent? ChangeEmailOkButtonClicked;
+    [AudioBinding] public EVEvent? ChangePasswordOkButtonClicked;
 
     /// <summary>Opens the guest registration window.</summary>
-    public EVEvent? ChangeGuestCredentials;
+    [AudioBinding] public EVEvent? ChangeGuestCredentials;
     public EVEvent? LogInAsAnotherUser;
     public EVEvent? CopyEhtereumAddress;
     public EVEvent? CopyReferralId;

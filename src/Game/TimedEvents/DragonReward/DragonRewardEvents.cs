@@ -2,13 +2,13 @@ namespace Game;
 
 public sealed class DragonRewardEvents : IEventProvider
 {
-    public EVEvent? OpenPrizeFundWindow;
+    [AudioBinding] public EVEvent? OpenPrizeFundWindow;
     public EVEvent? OpenDragonReward;
-    public EVEvent? CloseDragonRewardNotificationWindow;
-    public EVEvent<long>? ViewTopRoom;
-    public EVEvent? Refresh;
+    [AudioBinding] public EVEvent? CloseDragonRewardNotificationWindow;
+    [AudioBinding] public EVEvent<long>? ViewTopRoom;
+    [AudioBinding] public EVEvent? Refresh;
     public EVEvent? BuyPrizePartyTicket;
-    public EVEvent? GetPrizeShare;
+    [AudioBinding] public EVEvent? GetPrizeShare;
 
     /// <summary>The stars on the dragon's screen were pressed.</summary>
     public EVEvent? StarsPressed;
@@ -24,6 +24,6 @@ public sealed class DragonRewardEvents : IEventProvider
 
     public EVEvent? UpdateActivityRating;
     public EVEvent<ActivityRatingInfo>? ActivityRatingUpdated;
-    public EVEvent? RefreshRating;
+    [AudioBinding] public EVEvent? RefreshRating;
     public EVEvent? UpdateTopList;
 }

@@ -35,10 +35,7 @@ public sealed partial class DragonRewardInterface : GameComponent
         Dragon.Refresh += Setup;
         Dragon.ViewTopRoom += OnViewTopRoom;
         Dragon.BuyPrizePartyTicket += () => OnBuyPrizePartyTicket().Forget("Asking for the price of a ticket");
-        Dragon.ActivityRatingUpdated += info =>
-        {
-            if (Service<HomeAccountDataProvider>().Data is not null) infoPad1.Setup(info);
-        };
+        Dragon.ActivityRatingUpdated += DisplayActivity;
         Dragon.OpenDragonReward += OnOpenDragonReward;
         Events<GameContextEvents>().GameContextActivated += (name, _) => OnGameContextActivated(name == nameof(DragonRewardGameContext));
     }
@@ -48,9 +45,18 @@ public sealed partial class DragonRewardInterface : GameComponent
     {
         Dragon.UpdateActivityRating?.Invoke();
         RefreshPrizeFundTotal().Forget("Getting the prize fund");
-        activityLogScrollView.SetupAsync().Forget("Getting the activity log");
-        infoPads.Show(currentInfoPad - 1);
+        RefreshActivityLog().Forget("Getting the activity log");
+        DisplayInfoPads();
     }
+
+    void DisplayActivity(ActivityRatingInfo info)
+    {
+        if (Service<HomeAccountDataProvider>().Data is not null) infoPad1.Setup(info);
+    }
+
+    void DisplayInfoPads() => infoPads.Show(currentInfoPad - 1);
+
+    Task RefreshActivityLog() => activityLogScrollView.SetupAsync();
 
     async Task RefreshPrizeFundTotal()
     {
@@ -82,7 +88,7 @@ public sealed partial class DragonRewardInterface : GameComponent
     {
         if (pad < 1 || pad > infoPads.Owner.Children.Count) return;
         currentInfoPad = pad;
-        infoPads.Show(pad - 1);
+        DisplayInfoPads();
         if (pad != FundPad) LeaveFund();
         else if (!isFundOpen)
         {

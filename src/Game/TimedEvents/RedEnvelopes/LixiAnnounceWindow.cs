@@ -41,6 +41,10 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
         if (currentEventPhase == SeasonedEventPhase.Announce) Lixi.OpenLixiAnnounceWindow?.Invoke();
     }
 
+    public void OnOpenLixiAnnounceWindow() => Open();
+
+    public void OnCloseLixiAnnounceWindow() => Close();
+
     public void OnAccountDataUnavailable() => OnLixiEventActive(false, SeasonedEventPhase.None);
 
     void OnPhase(SeasonedEventPhase phase, long secondsLeft)

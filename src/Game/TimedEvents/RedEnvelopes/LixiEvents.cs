@@ -12,19 +12,19 @@ public sealed class LixiEvents : IEventProvider
     public EVEvent? OpenLixiFinishedWindow;
     public EVEvent? CloseLixiFinishedWindow;
     public EVEvent? LixiFinisedWIndowOkButtonPressed;
-    public EVEvent? OpenLixiShopWindow;
-    public EVEvent? OpenLixiExchangeWindow;
+    [AudioBinding] public EVEvent? OpenLixiShopWindow;
+    [AudioBinding] public EVEvent? OpenLixiExchangeWindow;
 
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
-    public EVEvent? CloseLixiShopWindow;
+    [AudioBinding] public EVEvent? CloseLixiShopWindow;
 
     public EVEvent<PremiumShopItem>? LixiShopItemSelected;
-    public EVEvent<PremiumShopItem>? BuyLixiShopItem;
+    [AudioBinding] public EVEvent<PremiumShopItem>? BuyLixiShopItem;
     public EVEvent<LixiExchangeOfferProduct>? LixiExchangeItemSelected;
     public EVEvent<LixiExchangeOfferProduct>? ExchangeLixi;
     public EVEvent? LixiInputValueChanged;
     public EVEvent? LixiAddressValueChanged;
-    public EVEvent? WithdrawLixiAcceptButtonClicked;
+    [AudioBinding] public EVEvent? WithdrawLixiAcceptButtonClicked;
     public EVEvent? WithdrawLixi;
     public EVEvent? ShowTransactions;
     public EVEvent<GameTransaction>? TransactionEntrySelected;

@@ -37,6 +37,10 @@ public sealed class LixiFinishedWindow() : EventWindow<LixiEvents>(
         Lixi.CloseLixiFinishedWindow?.Invoke();
     }
 
+    public void OnOpenLixiFinishedWindow() => Open();
+
+    public void OnCloseLixiFinishedWindow() => Close();
+
     public void OnLixiFinisedWIndowOkButtonPressed() => Lixi.CloseLixiFinishedWindow?.Invoke();
 
     void OpenIfDue()

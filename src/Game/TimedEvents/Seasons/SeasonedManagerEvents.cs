@@ -11,10 +11,10 @@ public sealed class SeasonedManagerEvents : IEventProvider
     public EVEvent<string, SeasonedEventPhase, DateTime, long>? SeasonedEventPhaseStarted;
 
     /// <summary>Opens the gem window where gems are exchanged for festive currency. Does nothing between seasons.</summary>
-    public EVEvent? OpenFestivePremiumWindow;
+    [AudioBinding] public EVEvent? OpenFestivePremiumWindow;
 
     /// <summary>Opens the shop; during a seasonal event, on the seasonal tab.</summary>
-    public EVEvent? OpenSeasonedShopWindow;
+    [AudioBinding] public EVEvent? OpenSeasonedShopWindow;
 
     public EVEvent<SeasonedExchangeOfferProduct>? SeasonedExchangeOfferProductSelected;
     public EVEvent<SeasonedExchangeOfferProduct>? BuySeasonedExchangeOfferProduct;
@@ -26,7 +26,7 @@ public sealed class SeasonedManagerEvents : IEventProvider
     /// <summary>Shows or hides the help in front of the open window.</summary>
     public EVEvent<bool>? SwitchHelpPanel;
     public EVEvent<SeasonedEventPhase, DateTime, long>? SetPhasePanel;
-    public EVEvent? SeasonedItemPurchaseButtonClicked;
+    [AudioBinding] public EVEvent? SeasonedItemPurchaseButtonClicked;
 
     /// <summary>Null when no offer of the seasonal tab is selected.</summary>
     public EVEvent<StoreItem?>? SeasonedItemSelected;

@@ -117,7 +117,7 @@ public sealed class ShaftEventInterface : GameComponent
         currentSpecialItemId = status.SpecialItemId;
         Show(new(status, shaftEfficiencyLevels ?? [], FindPickaxe(), PlaceOf(account, participants ?? [])));
         Shaft.SetShaftReferralDisplayMode?.Invoke(eventId, referralDisplayMode);
-        infoPads.Show(currentInfoPad - 1);
+        DisplayInfoPads();
         UpdateTimers(status);
         Debug.Log(this, "Show additional controls", nameof(Setup));
         additionalControls.Show();
@@ -145,8 +145,10 @@ public sealed class ShaftEventInterface : GameComponent
     {
         if (pad < 1 || pad > infoPads.Owner.Children.Count) return;
         currentInfoPad = pad;
-        infoPads.Show(pad - 1);
+        DisplayInfoPads();
     }
+
+    void DisplayInfoPads() => infoPads.Show(currentInfoPad - 1);
 
     /// <summary>Advice can lead here before the screen was ever filled.</summary>
     async Task OnUpgradePickaxe()

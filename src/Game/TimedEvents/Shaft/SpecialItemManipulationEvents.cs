@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 public sealed class SpecialItemManipulationEvents : IEventProvider
 {
-    public EVEvent<Item>? OpenItemManipulationWindow;
-    public EVEvent? CloseItemWindow;
+    [AudioBinding] public EVEvent<Item>? OpenItemManipulationWindow;
+    [AudioBinding] public EVEvent? CloseItemWindow;
     public EVEvent<Item>? ItemSelected;
     public EVEvent<ItemExtension>? ItemExtensionSelected;
     public EVEvent<ItemModifier>? ItemModifierSelected;

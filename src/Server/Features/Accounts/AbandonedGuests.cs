@@ -34,10 +34,10 @@ public sealed class AbandonedGuests(World world) : IRules
 }
 
 /// <summary>
-/// Clears <see cref="Login.IsUnused"/> after any successful call that neither belongs to a guest's first login nor only asks for something,
-/// as the client does by itself.
+/// Clears <see cref="Login.IsUnused"/>, and ends the player's absence, after any successful call that neither belongs to a guest's first login
+/// nor only asks for something, as the client does by itself.
 /// </summary>
-sealed class AccountUseFilter(World world) : IHubFilter
+sealed class AccountUseFilter(World world, TimeProvider time) : IHubFilter
 {
     public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
@@ -46,7 +46,12 @@ sealed class AccountUseFilter(World world) : IHubFilter
                 or nameof(IServer.RegisterPushNotificationToken)
             || call.HubMethodName.StartsWith("Get", StringComparison.Ordinal)
             || call.HubMethodName.StartsWith("Is", StringComparison.Ordinal)) return result;
-        lock (world.Lock) ((GameHub)call.Hub).Session.Player?.Login.IsUnused = false;
+        lock (world.Lock)
+        {
+            if (((GameHub)call.Hub).Session.Player is not { } player) return result;
+            player.Login.IsUnused = false;
+            player.Absence = new() { Since = time.GetUtcNow() };
+        }
         return result;
     }
 }

@@ -7,8 +7,8 @@ public sealed class WallTapperEvents : IEventProvider
     /// <summary>The wall was tapped, at this world position.</summary>
     public EVEvent<Vector3>? WallTapped;
 
-    public EVEvent? WallTappedBeforePickaxe;
-    public EVEvent? WallTappedAfterPickaxe;
-    public EVEvent? WallCracking;
-    public EVEvent? WallCrashed;
+    [AudioBinding] public EVEvent? WallTappedBeforePickaxe;
+    [AudioBinding] public EVEvent? WallTappedAfterPickaxe;
+    [AudioBinding] public EVEvent? WallCracking;
+    [AudioBinding] public EVEvent? WallCrashed;
 }
