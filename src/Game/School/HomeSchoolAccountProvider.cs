@@ -83,7 +83,7 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         }
     }
 
-    /// <returns>False if the check failed. A check that outlives its login changes nothing.</returns>
+    /// <returns>False if the check must be repeated. A check that outlives its login changes nothing.</returns>
     async Task<bool> SetSchoolAvailabilityAsync()
     {
         SchoolEvents.SetSchoolNotifier?.Invoke(false);
@@ -103,8 +103,12 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         catch (Exception fault)
         {
             if (Account != account) return true;
-            if (fault is ConnectionLostException) Debug.LogWarning(this, $"ERROR: {fault}"); // the reconnection brings the next login
-            else Debug.LogError(this, $"ERROR: {fault}");
+            if (fault is ConnectionLostException)
+            {
+                Debug.LogWarning(this, $"ERROR: {fault}");
+                return true; // the next login checks again; before it the server would refuse
+            }
+            Debug.LogError(this, $"ERROR: {fault}");
             return false;
         }
         if (Account == account) AnnounceAvailability(School.available && account.SchoolId == 0);
