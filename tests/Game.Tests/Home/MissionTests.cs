@@ -9,6 +9,7 @@ public sealed class MissionTests : IDisposable
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
+    Button RefreshButton => player.The<UsualUpdateButton>().Owner.Get<Button>();
     IReadOnlyList<UserMission?> Board => player.The<MissionPanelScrollView>().EntityList;
 
     [Fact]
@@ -95,6 +96,20 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_slot_can_be_refreshed_while_all_other_missions_run()
+    {
+        player.Press<MissionButton>();
+        foreach (var mission in Board.ToList()) player.Press(NoteOf(mission!).acceptButton.Owner);
+        Assert.False(RefreshButton.Interactable);
+        var shortest = Board.MinBy(mission => mission!.FullDuration)!;
+        player.Wait(shortest.FullDuration + 1, frameTime: 0.5);
+        player.Press(NoteOf(shortest).rewardButton.Owner);
+        Assert.True(RefreshButton.Interactable);
+        player.Press<UsualUpdateButton>();
+        Assert.DoesNotContain(null, Board);
+    }
+
+    [Fact]
     public void Missions_are_refreshed_for_free_now_and_then_and_for_a_video_at_any_time()
     {
         player.Change(world => world.Players[0].Data.Level = 10);
@@ -103,13 +118,13 @@ public sealed class MissionTests : IDisposable
         player.Press<UsualUpdateButton>();
         var second = Names();
         Assert.Empty(first.Intersect(second));
-        Assert.False(player.The<UsualUpdateButton>().Owner.Get<Button>().Interactable);
+        Assert.False(RefreshButton.Interactable);
 
         player.Press<AdUpdateButton>();
         player.Wait(10);
         Assert.Empty(second.Intersect(Names()));
         player.Wait(900, frameTime: 0.5);
-        Assert.True(player.The<UsualUpdateButton>().Owner.Get<Button>().Interactable);
+        Assert.True(RefreshButton.Interactable);
 
         List<string> Names() => [.. Board.Select(mission => mission!.Name)];
     }

@@ -33,6 +33,7 @@ public sealed class HuntTests : IDisposable
 
         player.Press<StartBattleButton>();
         Assert.Equal("90/100", player.The<GeneralMonsterHuntInterface>().energyValue.Content.ToString());
+        Assert.DoesNotContain(player.The<BattleSpellScrollView>().entityButtonList, spell => spell.SelectedStatus); // all are still locked
         ThrowPansUntil(() => results.Count > 0);
         Assert.Equal(["won True"], results);
         Assert.True(Account.Balance.Ingame > coins);

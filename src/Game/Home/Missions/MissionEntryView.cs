@@ -8,7 +8,12 @@ static class MissionEntryView
     public static SceneObject Build() =>
         Box("MissionEntry")
         [
-            Box("Free").Fill()[Pin(), Image(Art.Ui.Icons.Hurry, 110).At(Middle)].As(out SceneObject free),
+            Box("Free").Fill()
+            [
+                Pin(),
+                Image(Art.Ui.Icons.Hurry, 110).At(Middle),
+                Label(Terms.Screens.MissionWindow_FreeText, Skin.Quiet, width: Inside).At(Middle, 0, 110)
+            ].As(out SceneObject free),
             Box("Note").Fill()
             [
                 Sheet(Skin.Card(Rarity.Common)).Fill(),

@@ -59,6 +59,9 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
 {
     public required BattleCard Card { get; init; }
 
+    /// <summary>Whether the player's level allows the attack.</summary>
+    public bool IsUnlocked => Service<HomeAccountDataProvider>().Data?.Level >= trackableItem.AccessLevel;
+
     public override void Setup(UserAttack attack)
     {
         base.Setup(attack);
@@ -71,9 +74,8 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
     /// <summary>Shows the record as it is now; selection and pictures stay.</summary>
     public virtual void Refresh()
     {
-        var isUnlocked = Service<HomeAccountDataProvider>().Data?.Level >= trackableItem.AccessLevel;
-        (Card.attack.Active, Card.blocked.Active) = (isUnlocked, !isUnlocked);
-        Card.ThrowHint.Active = isUnlocked && trackableItem.Amount > 0;
+        (Card.attack.Active, Card.blocked.Active) = (IsUnlocked, !IsUnlocked);
+        Card.ThrowHint.Active = IsUnlocked && trackableItem.Amount > 0;
         Card.accessLevel.Content = $"{trackableItem.AccessLevel}";
         Card.entityPresentationActiveUserAttackUI.Owner.Active = trackableItem.Amount > 0;
         Card.entityPresentationInactiveUserAttackUI.Owner.Active = trackableItem.Amount <= 0;

@@ -38,6 +38,7 @@ public abstract class UserAttackScrollView<TEntry> : GeneralEntityScrollView<Lis
         if (attacks.Count == 0 || !attacks.SequenceEqual(EntityList))
         {
             base.SetupInner(attacks, selectIndex, postSetup);
+            if (entityButtonList.Any(entry => entry.SelectedStatus && !entry.IsUnlocked)) Deselect(); // the first spell may still be locked
             return;
         }
         foreach (var entry in entityButtonList) entry.Refresh();

@@ -42,6 +42,7 @@ public sealed class Missions(World world, MissionTable table, Purse purse, Mater
         if (mission.Status != MissionStatus.Accomplished) throw new Refusal(ServerError.P_MissionNotAccomplishedLK);
         (slot.Mission, slot.DueAt) = (null, time.GetUtcNow().AddSeconds(table.NewAfterSeconds));
         push.To(player).OnMissionRewarded(missionId);
+        PushBoard(player, push.To(player)); // the game offers to refresh an empty slot only when it receives the board
         purse.Give(player, mission.Reward);
         if (mission.Material is { } found) materials.Give(player, found.Kind, found.Amount);
         return true;

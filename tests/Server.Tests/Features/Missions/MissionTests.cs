@@ -50,7 +50,7 @@ public sealed class MissionTests : ServerTest
 
         game.Wait(hub.ClaimMissionReward(mission.Id));
         Refuses(ServerError.P_MissionNotFoundLK, hub.ClaimMissionReward(mission.Id));
-        Assert.Equal(["paid", $"{40 + mission.Reward.Ingame} coins", $"{4 + mission.Material!.Amount} materials"], heard);
+        Assert.Equal(["paid", "board", $"{40 + mission.Reward.Ingame} coins", $"{4 + mission.Material!.Amount} materials"], heard);
 
         server.LetPass(120);
         game.WaitUntil(() => heard.Contains("new"));
