@@ -46,7 +46,7 @@ public sealed class PracticeStore : GameComponent, IAppStore
     /// <summary>The price is written in the current language.</summary>
     public AppStoreProduct? Find(string productId) =>
         products.GetValueOrDefault(productId) is { } product
-            ? product with { LocalizedPriceString = $"€ {Numbers.Write(product.LocalizedPrice, "0.00")}" }
+            ? product with { LocalizedPriceString = $"{Terms.Screens.PretendStoreDialog_PriceText.With(Numbers.Write(product.LocalizedPrice, "0.00"))}" }
             : null;
 
     public void Purchase(AppStoreProduct product)
