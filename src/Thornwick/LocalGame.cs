@@ -9,6 +9,7 @@ namespace Thornwick;
 sealed class LocalGame : IDisposable
 {
     readonly string folder, link;
+    readonly ScreenCommand screens = new();
 
     /// <summary>Carries the server's messages to the game.</summary>
     readonly Channel<PushMessage> messages = System.Threading.Channels.Channel.CreateUnbounded<PushMessage>();
@@ -53,18 +54,19 @@ sealed class LocalGame : IDisposable
             Messaging = new() { Incoming = server is null ? null : messages.Reader },
             PracticeStore = new() { Ask = server is null ? null : command => server.Result.Do(command) }
         });
+        screens.Game = SynchronizationContext.Current;
         preferences = EVGlobal.Instance.Get<Preferences>();
         EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;
         if (server is not null) WatchServerAsync(server).Forget("The server");
         return scene;
     }
 
-    /// <summary>Lets whoever started the game in a terminal type the local server's commands there.</summary>
+    /// <summary>Lets whoever started the game in a terminal, or with a pipe, give the local server's commands there, and show any screen.</summary>
     public void OpenConsole()
     {
-        if (server is null || Console.IsInputRedirected) return;
-        Console.WriteLine("Type the server's commands here; \"help\" lists them");
-        ConsoleReader.Start(line => server?.Result.Do(line) ?? "The server is restarting");
+        if (server is null) return;
+        if (!Console.IsInputRedirected) Console.WriteLine("Type the server's commands here; \"help\" lists them, and \"screen NAME\" shows a screen of the game");
+        ConsoleReader.Start(line => screens.Answer(line) ?? server?.Result.Do(line) ?? "The server is restarting");
     }
 
     Uri StartServer()

@@ -15,6 +15,7 @@ sealed class RefusalsChangeNothing : IHubFilter
     /// <summary>Rules are synchronous, so the world can be compared as soon as the call returns.</summary>
     public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
+        if (call.HubMethodName == nameof(IServer.WhoAmI)) return next(call); // the playtester's echo, twice a second
         var world = call.ServiceProvider.GetRequiredService<World>();
         lock (world.Lock)
         {

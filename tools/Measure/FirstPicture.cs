@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Thornwick;
 
 namespace Measure;
@@ -11,14 +12,16 @@ static class FirstPicture
 {
     public const string Option = "--first-picture";
 
-    const string Empty = "empty", Picture = "picture", Game = "game", Seen = "seen";
+    const string Empty = "empty", Picture = "picture", Game = "game", Answer = "answer", Seen = "seen";
     const int Tries = 5;
 
     public static void Report(TextWriter report)
     {
-        var tries = Enumerable.Range(0, Tries).Select(_ => new[] { Empty, Picture, Game }.Select(Time).ToArray()).ToList();
-        double Median(int what) => tries.Select(times => times[what]).Order().ElementAt(Tries / 2);
-        report.WriteLine($"{Median(0):F0} ms to an empty window, {Median(1):F0} to the game's first picture, {Median(2):F0} to its start screen");
+        var tries = Enumerable.Range(0, Tries).Select(_ => new[] { Empty, Picture, Game, Answer }.Select(Time).ToArray()).ToList();
+        string Median(int what) => $"{Middle(what, time => time.Elapsed):F0} ({Middle(what, time => time.Processor):F0})";
+        double Middle(int what, Func<(double Elapsed, double Processor), double> part) => tries.Select(times => part(times[what])).Order().ElementAt(Tries / 2);
+        report.WriteLine($"{Median(0)} ms to an empty window, {Median(1)} to the game's first picture, {Median(2)} to its start screen, "
+            + $"{Median(3)} until its server answers; in brackets the main thread's processor time");
     }
 
     /// <summary>Runs in the child process: opens the window and exits as soon as the requested content has been shown.</summary>
@@ -34,20 +37,22 @@ static class FirstPicture
         var folder = Directory.CreateTempSubdirectory("measure").FullName;
         using var game = new LocalGame(folder);
         Thornwick.Program.Prepare();
-        window.Run(() => game.Build().Load(new SceneObject("End")[new EndAfterPicture(folder)]));
+        window.Run(() => game.Build().Load(new SceneObject("End")[what == Game ? new EndAfterPicture(folder) : new EndAfterAnswer(folder)]));
     }
 
-    static double Time(string what)
+    static (double Elapsed, double Processor) Time(string what)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(FirstPicture).Assembly.Location, Option, what]) { RedirectStandardOutput = true };
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Measure.exe" : "Measure");
+        var start = new ProcessStartInfo(program, [Option, what]) { RedirectStandardOutput = true };
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         if (!HasScreen) start.Environment["SDL_VIDEO_DRIVER"] = "dummy";
         var watch = Stopwatch.StartNew();
         using var process = Process.Start(start)!;
-        while (process.StandardOutput.ReadLine() is { } line && line != Seen) { }
+        var line = process.StandardOutput.ReadLine();
+        while (line is not null && !line.StartsWith(Seen, StringComparison.Ordinal)) line = process.StandardOutput.ReadLine();
         var time = watch.Elapsed.TotalMilliseconds;
         process.WaitForExit();
-        return time;
+        return (time, double.Parse(line?[Seen.Length..] ?? "NaN", CultureInfo.InvariantCulture));
     }
 
     static bool HasScreen => !OperatingSystem.IsLinux()
@@ -55,7 +60,7 @@ static class FirstPicture
 
     static void End()
     {
-        Console.WriteLine(Seen);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Seen} {Stopclock.Milliseconds}"));
         Environment.Exit(0);
     }
 
@@ -68,6 +73,17 @@ static class FirstPicture
         {
             if (++steps < 2) return;
             if (folder is not null) Directory.Delete(folder, recursive: true);
+            End();
+        }
+    }
+
+    /// <summary>Exits when the game has its first answer from the server.</summary>
+    sealed class EndAfterAnswer(string folder) : Component, IFrameStep
+    {
+        void IFrameStep.FrameStep()
+        {
+            if (!EVGlobal.Instance.Get<ILocalHub>().Connected) return;
+            Directory.Delete(folder, recursive: true);
             End();
         }
     }

@@ -4,40 +4,29 @@ using Tests;
 
 namespace Measure;
 
-/// <summary>Measures the screens that only play brings to life: battles, rounds of the gathering games, lists from the server.</summary>
+/// <summary>Measures every screen and every window of the home room with an account that has grown, then an hour of play.</summary>
 static class PlayedScreens
 {
-    const int ChatLines = 100;
+    const int ChatLines = 100, HourOfPlay = 3600, SecondsOnScreen = 20;
+    const double Limit = 8, OpeningLimit = 50;
 
     public static void Report(TextWriter report)
     {
-        using var player = new Playtester();
-        player.Change(static world => world.PublicChat.AddRange(
-            Enumerable.Range(1, ChatLines).Select(id => new ChatLine(id, $"Neighbour {id}", 0, $"Line {id} of a long talk", null))));
-        player.EnterAsGuest();
-        player.Do("level me 3");
-        player.WaitUntil(() => player.The<LevelCongratulationWindow>().Owner.IsShown);
-        player.Wait(1);
-        player.CloseLevelUpWindows();
+        using var player = GrownPlayer();
+        var scene = EVGlobal.Instance.Owner.Scene!;
+        var costs = new List<Cost>();
 
-        player.Press<VillageButton>();
-        player.Press<RatingButton>();
-        Print("rating");
-        player.Press<CloseRatingScreenButton>();
-        player.Press<VillageButton>();
-        player.Press<WallOfLegendsButton>();
-        Print("legends");
-        player.Press<CloseWallOfLegendsWindowButton>();
-        EVGlobal.Events<PremiumShopWindowEvents>().OpenPremiumShopWindow!();
-        player.Wait(1);
-        Print("gem shop");
-        Enter<ChatScreenGameContext>();
-        Print($"chat with {player.The<PublicChatMessagesScrollView>().EntityList.Count} lines");
-        Enter<WorldTreeGameContext>();
-        Print("family tree");
-        PrintClimbing();
+        Print("home room");
+        MeasureWindows();
+        string[] starts = [nameof(HomeRoomGameContext), nameof(AuthorizationScreenGameContext), nameof(LogoutScreenGameContext)];
+        var screens = player.All<GameContext>().Select(context => context.GetType().Name).Except(starts).ToList();
+        foreach (var screen in screens)
+        {
+            Print(screen, () => Show(screen, 1));
+            if (screen == nameof(WorldTreeGameContext)) PrintClimbing();
+        }
+
         Enter<CollectMetalGameContext>(1);
-        Print("metal");
         player.Press<MetalCrystal>();
         PrintRound<CollectMetalStartButton>("metal");
         Enter<CollectWoodGameContext>(2);
@@ -53,7 +42,6 @@ static class PlayedScreens
         player.Press<DefeatWindowOkButton>();
         Enter<HomeRoomGameContext>();
         player.Press<MonsterRosterButton>();
-        Print("guests of all neighbours");
         while (!player.The<JoinTeamBattleButton>().Owner.IsShown) // news from the server may take the choice back
         {
             player.WaitUntil(() => RunningBattle() is not null);
@@ -62,11 +50,26 @@ static class PlayedScreens
         player.Press<JoinTeamBattleButton>();
         Print("battle of a team");
         Enter<HomeRoomGameContext>();
-        Print("home room again");
         player.Do("phase me WINTER Announced");
         player.Wait(2);
         Print("home room while it snows");
         MeasureWall();
+        report.WriteLine($"{costs.Count} screens: {costs.Count(cost => cost.Median > Limit)} above {Limit} ms a frame, "
+            + $"{costs.Count(cost => cost.Opening > OpeningLimit)} above {OpeningLimit} ms at first, {costs.Count(cost => cost.Bytes > 0)} allocate");
+        PlayForAnHour();
+
+        void MeasureWindows()
+        {
+            var buttons = player.All<UIButtonActor>().Where(button => button.Owner.IsShown && scene.Reaches(button.Owner, out _)).ToList();
+            foreach (var button in buttons)
+            {
+                if (!button.Owner.IsShown || !scene.Reaches(button.Owner, out _)) continue;
+                Print(button.GetType().Name, () => scene.Press(button.Owner));
+                player.Wait(1);
+                if (!player.IsAtHome) Enter<HomeRoomGameContext>();
+                for (var tries = 0; tries < 4 && !scene.Reaches(button.Owner, out _); tries++) player.Press(EditKey.Escape);
+            }
+        }
 
         void MeasureWall()
         {
@@ -78,7 +81,7 @@ static class PlayedScreens
             player.Press<ShaftEventMessageNoButtonsButton>();
             Print("wall before the mine shaft");
             var (wall, frame) = (player.The<WallSetup>(), 0);
-            report.WriteLine(Cost.Of("the same, breaking again and again", EVGlobal.Instance.Owner.Scene!, () =>
+            Add(Cost.Of("the same, breaking again and again", scene, () =>
             {
                 if (frame++ % 90 != 0) return;
                 wall.Setup(true);
@@ -86,19 +89,32 @@ static class PlayedScreens
             }));
         }
 
+        void PlayForAnHour()
+        {
+            Enter<HomeRoomGameContext>();
+            for (var (seconds, next) = (0, 0); seconds <= HourOfPlay; seconds += SecondsOnScreen, next++)
+            {
+                if (seconds % (HourOfPlay / 4) == 0)
+                    report.WriteLine($"{Memory.Now} after {seconds / 60} minutes of play");
+                Show(next % 3 == 0 ? nameof(HomeRoomGameContext) : screens[next % screens.Count], 1);
+                _ = Cost.Of("", scene);
+                player.Wait(SecondsOnScreen - 6, frameTime: 0.25);
+            }
+        }
+
         TeamBattleEntry? RunningBattle() => player.The<TeamMonstersScrollView>().entityButtonList
             .FirstOrDefault(static entry => entry.trackableItem.monster!.Status == MonsterStatus.ActiveTeam);
 
         void Enter<T>(long argument = 0) where T : GameContext
         {
-            EVGlobal.Events<GameContextEvents>().ActivateGameContext!(typeof(T).Name, argument);
+            Show(typeof(T).Name, argument);
             player.Wait(2);
         }
 
         void PrintClimbing()
         {
             var (gestures, frame) = (EVGlobal.Events<NavigationEvents>(), 0);
-            report.WriteLine(Cost.Of("family tree, climbing", EVGlobal.Instance.Owner.Scene!, () =>
+            Add(Cost.Of("family tree, climbing", scene, () =>
             {
                 var drag = (frame++ / 40 % 4) switch { 0 => gestures.MoveUp, 1 => gestures.MoveRight, 2 => gestures.MoveDown, _ => gestures.MoveLeft };
                 drag?.Invoke(default);
@@ -111,6 +127,30 @@ static class PlayedScreens
             Print($"{name}, in a round");
         }
 
-        void Print(string name) => report.WriteLine(Cost.Of(name, EVGlobal.Instance.Owner.Scene!));
+        void Print(string name, Action? open = null) => Add(Cost.Of(name, scene, open: open));
+
+        void Add(Cost cost)
+        {
+            costs.Add(cost);
+            report.WriteLine(cost);
+        }
     }
+
+    /// <summary>A player of level 8 at home, who goes to school and has neighbours a month old.</summary>
+    static Playtester GrownPlayer()
+    {
+        var player = new Playtester();
+        player.Change(static world => world.PublicChat.AddRange(
+            Enumerable.Range(1, ChatLines).Select(id => new ChatLine(id, $"Neighbour {id}", 0, $"Line {id} of a long talk", null))));
+        player.EnterAsGuest();
+        foreach (var command in (string[])["age 30", "level me 8", "give me 50000 2000 0"]) player.Do(command);
+        player.WaitUntil(() => player.The<LevelCongratulationWindow>().Owner.IsShown);
+        player.Wait(1);
+        player.CloseLevelUpWindows();
+        player.Ask(EVGlobal.Instance.Get<ILocalHub>().JoinSchool(204));
+        player.Wait(1);
+        return player;
+    }
+
+    static void Show(string screen, long argument) => EVGlobal.Events<GameContextEvents>().ActivateGameContext!(screen, argument);
 }

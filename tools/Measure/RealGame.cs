@@ -24,7 +24,7 @@ static class RealGame
             MeasureServer(scene, report); // must come first: the frames below run faster than real time, so the connection times out
             _ = Cost.Of("", scene); // in the first second, the pictures are still being scaled on other threads
             report.WriteLine(Cost.Of(selector.CurrentContextName, scene));
-            report.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 >> 20} MB of memory, {GC.GetTotalMemory(true) >> 20} of them managed");
+            report.WriteLine($"{Memory.Now} in a new player's room");
             MeasureLongList(scene, report);
         }
         Directory.Delete(folder, recursive: true);

@@ -27,7 +27,7 @@ readonly record struct Rendition(Picture Picture, int Width, int Height)
     /// <summary>Rounds the shown width up in steps of about 19 %, so that a pulsing picture keeps using the same texture.</summary>
     public static Rendition ForTexture(Picture picture, float width)
     {
-        var image = picture.Image;
+        var image = picture.PixelSize;
         var share = MathF.Pow(2, MathF.Min(0, MathF.Ceiling(4 * MathF.Log2(width / image.Width)) / 4));
         return new(picture, (int)MathF.Ceiling(image.Width * share), (int)MathF.Ceiling(image.Height * share)) { IsTexture = true };
     }

@@ -37,7 +37,7 @@ static class SurroundingsDrawing
             var seen = SKRect.Inflate(canvas.LocalClipBounds, -pixel, -pixel); // Skia adds a pixel on each side
             if (surroundings == Surroundings.Enlarged) area = Enlarge(area, seen);
             canvas.DrawPicture(picture, area, tint);
-            var (width, height) = (picture.Image.Width, picture.Image.Height);
+            var (width, height) = (picture.PixelSize.Width, picture.PixelSize.Height);
 
             // The last row or column but one, because the outermost may be half transparent
             Stretch(SKRectI.Create(0, 1, width, 1), area with { Top = seen.Top, Bottom = area.Top });

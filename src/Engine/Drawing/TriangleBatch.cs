@@ -67,8 +67,8 @@ sealed class TriangleBatch
     {
         var all = CollectionsMarshal.AsSpan(corners);
         var (bounds, covered, used) = Measure(all);
-        var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.Image.Width * (used > 0 ? MathF.Sqrt(covered / used) : 1)));
-        var (x, y) = ((texture.Width - 2f) / picture.Image.Width, (texture.Height - 2f) / picture.Image.Height);
+        var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.PixelSize.Width * (used > 0 ? MathF.Sqrt(covered / used) : 1)));
+        var (x, y) = ((texture.Width - 2f) / picture.PixelSize.Width, (texture.Height - 2f) / picture.PixelSize.Height);
         foreach (ref var corner in all) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
         bounds.Intersect(canvas.DeviceClipBounds);
         if (Math.Max(covered * Sparse, (float)all.Length / Quad * CallCost) > (float)bounds.Width * bounds.Height) Draw(canvas, all, bounds, texture);

@@ -32,7 +32,10 @@ sealed class VirtualScreen : IDisposable
 
     public Process Start(string program, params string[] arguments)
     {
-        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(program, arguments)
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true
+        };
         start.Environment["DISPLAY"] = display;
         start.Environment["XDG_RUNTIME_DIR"] = folder;
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";

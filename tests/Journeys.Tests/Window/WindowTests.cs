@@ -66,6 +66,84 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    /// <summary>The program goes on where a player without a window has begun, and is sent to each screen by its console.</summary>
+    [ScreenFact]
+    public void Every_screen_can_be_seen_in_the_window()
+    {
+        var monster = BeginWithoutWindow();
+        using var screen = new VirtualScreen();
+        using var program = StartGame(screen);
+        var window = screen.FindWindow(Title);
+        HangGuard.RepeatUntil(() => LogText.Contains("Authorized"), () => Thread.Sleep(100));
+        string[] last = [nameof(LogoutScreenGameContext), nameof(AuthorizationScreenGameContext)];
+        foreach (var name in Registry.Contexts.Except(last).Concat(last))
+        {
+            var argument = name == nameof(TeamMonsterHuntGameContext) ? monster : ArgumentOf(name);
+            Assert.Equal(name, Ask($"screen {name} {argument}"));
+            using var seen = Settled();
+            Keep(seen, name.Replace("GameContext", ""));
+        }
+        Assert.DoesNotMatch(@"(?m)^[-\d]+ [:\d]+ Error: ", LogText);
+        screen.Start("kill", "-TERM", $"{program.Id}").Dispose();
+        Assert.Equal(0, ExitCodeOf(program));
+
+        string Ask(string command)
+        {
+            program.StandardInput.WriteLine(command);
+            string? answer;
+            do answer = program.StandardOutput.ReadLine();
+            while (answer is not null && (answer.StartsWith("Warning: ") || answer.StartsWith(' '))); // the log, and the stack of a fault in it
+            return answer ?? throw new InvalidOperationException($"The program has ended: {LogText}");
+        }
+
+        SKBitmap Settled()
+        {
+            for (var before = screen.Screenshot(window); ;)
+            {
+                Thread.Sleep(200);
+                var now = screen.Screenshot(window);
+                var difference = Difference(before, now);
+                before.Dispose();
+                if (difference < LargestDifference) return now;
+                before = now;
+            }
+        }
+    }
+
+    static long ArgumentOf(string context) => context switch
+    {
+        nameof(GatherWeedsGameContext) or nameof(CollectMetalGameContext) or nameof(MonsterHuntGameContext) => 1,
+        nameof(ElementalBattleGameContext) => (long)ElementalBattleStage.OpponentChoice,
+        nameof(CollectWoodGameContext) => 2,
+        nameof(CollectCottonGameContext) => 3,
+        nameof(ExploreAccountGameContext) => 201,
+        _ => 0
+    };
+
+    /// <summary>Leaves a grown player, who is logged in at the next start, in the program's folder.</summary>
+    /// <returns>The id of a monster for a team.</returns>
+    long BeginWithoutWindow()
+    {
+        var monster = 0L;
+        using var player = new Playtester();
+        player.EnterAsGuest();
+        player.Do("level me 8");
+        player.Do("team me 3");
+        player.Do("give me 0 100 0");
+        player.Do("phase me SHAFT Round");
+        player.Change(world =>
+        {
+            world.Players[0].Data.MyKeeper = null; // whose greeting would stand in front of every screen
+            monster = world.Players[0].Monsters.Find(owned => owned.IsTeam)!.Monster.Id;
+        });
+        player.Wait(15);
+        player.AfterRestart(() => { }, meanwhile: () =>
+        {
+            foreach (var file in Directory.GetFiles(player.Folder, "*.json")) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        });
+        return monster;
+    }
+
     [ScreenFact]
     public void A_second_game_says_that_the_first_is_open_and_the_system_may_end_them()
     {
@@ -109,7 +187,16 @@ public sealed class WindowTests : IDisposable
         screen.FindWindow(Title);
         using var editor = StartGame(screen, "--editor");
         var window = screen.FindWindow($"{Title} layouts");
-        using (var seen = screen.Screenshot(window)) Keep(seen, "editor");
+        using (var first = screen.Screenshot(window))
+        {
+            for (var shots = 0; shots < 50; shots++)
+            {
+                Thread.Sleep(200);
+                using var seen = screen.Screenshot(window);
+                Keep(seen, "editor");
+                if (Difference(first, seen) > LargestDifference) break; // the editor has replaced the opening picture
+            }
+        }
         screen.Start("kill", "-TERM", $"{editor.Id}").Dispose();
         Assert.Equal(0, ExitCodeOf(editor));
         Assert.False(game.HasExited);

@@ -19,3 +19,9 @@ public sealed class Samples(Action<SceneObject> show) : Component
 
     public void Show() => show(Owner);
 }
+
+public static partial class Kit
+{
+    /// <summary>Example words for a label, or for the last label of a control.</summary>
+    public static Samples Example(string words) => new(item => item.All<Text>().Last().Content = words);
+}

@@ -18,7 +18,7 @@ static class ReceiptsPanelView
             [
                 Label(Terms.Screens.CraftPanel_ElaborationLabel, Skin.Heading),
                 IconButton(Art.Ui.Icons.Minus)[new DecreaseElaborationButton()],
-                Label("1", Skin.Message with { Size = 44 }).As(out Text amount),
+                Label("", Skin.Message with { Size = 44 })[Example("1")].As(out Text amount),
                 IconButton(Art.Ui.Icons.Plus)[new IncreaseElaborationButton()],
                 Button(Terms.Screens.CraftPanel_CraftButton, Skin.Green).Size(420, 84)[new CraftButton(), new CraftButtonActivator()]
             ],

@@ -9,8 +9,8 @@ static class AcceleratePotionBrewingWindowView
             Row(gap: 32).At(Bottom, 0, 50)
             [
                 WatchButton(Terms.Screens.AcceleratePotionBrewingWindow_WatchButton)[new AcceleratePotionButton()].As(out SceneObject watch),
-                PriceButton(Terms.Screens.AcceleratePotionBrewingWindow_PurchaseButton, "{gem} 3")[new PurchasePotionAccelerationButton()]
-                    .As(out SceneObject pay)
+                PriceButton(Terms.Screens.AcceleratePotionBrewingWindow_PurchaseButton, "")
+                    [new PurchasePotionAccelerationButton(), Example("{gem} 3")].As(out SceneObject pay)
             ],
             new AcceleratePotionBrewingWindow
             {

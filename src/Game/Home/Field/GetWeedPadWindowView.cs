@@ -12,9 +12,10 @@ static class GetWeedPadWindowView
             [
                 WatchButton(Terms.Screens.GetWeedPadWindow_GetWeedPadButton)[new GetWeedPadButton()].As(out Button watch)
                 [
-                    Row(gap: 8).At(Top, 0, -40)[Label(Terms.Screens.GetWeedPadWindow_WatchedText, Skin.Quiet), Label("2/5", Skin.Quiet).As(out Text adCount)]
+                    Row(gap: 8).At(Top, 0, -40)[Label(Terms.Screens.GetWeedPadWindow_WatchedText, Skin.Quiet), Label("", Skin.Quiet)[Example("2/5")].As(out Text adCount)]
                 ],
-                PriceButton(Terms.Screens.GetWeedPadWindow_PurchaseWeedPadButton, "{coin} 96")[new PurchaseWeedPadButton()].As(out SceneObject pay)
+                PriceButton(Terms.Screens.GetWeedPadWindow_PurchaseWeedPadButton, "")
+                    [new PurchaseWeedPadButton(), Example("{coin} 96")].As(out SceneObject pay)
             ],
             new GetWeedPadWindow
             {

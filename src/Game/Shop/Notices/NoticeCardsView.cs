@@ -17,7 +17,7 @@ static class NoticeCardsView
         [
             new Button().As(out var open),
             Image(Art.Ui.Icons.Potions, 84).At(Left, 18).As(out Image picture),
-            Label("Your potion is ready", Skin.Body, 420).At(Left, 118).As(out Text text),
+            Label("", Skin.Body, 420).At(Left, 118)[Example("Your potion is ready")].As(out Text text),
             CloseButton().At(Right, 12).As(out Button close),
             new NoticeCard { openButton = open, closeButton = close, picture = picture, text = text }
         ];

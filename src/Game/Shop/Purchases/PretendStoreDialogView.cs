@@ -14,7 +14,7 @@ static class PretendStoreDialogView
             Row(gap: 32).At(Bottom, 0, 50)
             [
                 Button(Terms.Screens.PretendStoreDialog_CancelButton).Size(240, 84).PressedBy(EditKey.Escape).As(out Button cancel),
-                PriceButton(Terms.Screens.PretendStoreDialog_BuyButton, "€ 6.99").As(out Button buy)
+                PriceButton(Terms.Screens.PretendStoreDialog_BuyButton, "").As(out Button buy)[Example("€ 6.99")]
             ],
             new UINavigationOnEnterPress(buy),
             new PracticeStore { Picture = preview.All<Image>().Last(), Gain = gain, BuyButton = buy, CancelButton = cancel }
