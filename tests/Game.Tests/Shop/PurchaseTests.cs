@@ -21,6 +21,7 @@ public sealed class PurchaseTests : IDisposable
     {
         player.Speak(language);
         player.Press<PremiumBalanceButton>();
+        Assert.True(player.Sees(language == "de" ? "2,99 €" : "€ 2.99"));
         Order(2);
         player.Press(Terms.Screens.PretendStoreDialog_CancelButton);
         Assert.Equal((10, false), (Gems, player.Sees(Terms.UI.GeneralDialogs_Ok)));

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class BushPopulator : GameComponent
 {
     /// <summary>The width of the marks on the sprouts, in pixels of the land.</summary>
-    const float RewardWidth = 62;
+    const float RewardWidth = 88;
 
     readonly List<CottonSprout> sprouts = [];
     UserMaterialReward[] rewards = [];

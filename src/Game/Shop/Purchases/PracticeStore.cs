@@ -46,8 +46,10 @@ public sealed class PracticeStore : GameComponent, IAppStore
     /// <summary>The price is written in the current language.</summary>
     public AppStoreProduct? Find(string productId) =>
         products.GetValueOrDefault(productId) is { } product
-            ? product with { LocalizedPriceString = $"€ {Numbers.Write(product.LocalizedPrice, "0.00")}" }
+            ? product with { LocalizedPriceString = Written(product.LocalizedPrice) }
             : null;
+
+    static string Written(decimal price) => Terms.Screens.PretendStoreDialog_PriceText.With(Numbers.Write(price, "0.00")).ToString();
 
     public void Purchase(AppStoreProduct product)
     {

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Lists what has brought or cost the player activity points, newest first.</summary>
+/// <summary>Lists what has brought or cost the player activity points, newest first. Gains that round to 0 are left out.</summary>
 public sealed class ActivityLogScrollView : GeneralEntityScrollView<byte, GameActivityStats, ActivityEntry>
 {
     public override async Task<IEnumerable<GameActivityStats>?> GetEntityListAsync(byte level) =>
         await BusyServerCall.GetAsync(Service<ILocalHub>().GetActivityStats(secondsBeforeNow: -1));
 
     protected override List<GameActivityStats> BuildEntityList(IEnumerable<GameActivityStats>? gains) =>
-        [.. (gains ?? []).OrderByDescending(gain => gain.Timestamp)];
+        [.. (gains ?? []).Where(gain => Math.Abs(gain.ActivityGain) >= 0.5).OrderByDescending(gain => gain.Timestamp)];
 }
 
 public sealed class ActivityEntry : GeneralEntityButton<GameActivityStats, ActivityEntry>
