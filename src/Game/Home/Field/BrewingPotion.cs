@@ -8,8 +8,12 @@ public sealed class BrewingPotion : GameComponent
 
     protected override void Created() => Events<GatherWeedEvents>().PotionUpdated += potion =>
     {
-        if (potion is not { ReadyAfter: > 0 }) return;
+        if (potion is { ReadyAfter: > 0 }) Show(potion);
+    };
+
+    public void Show(TemporaryPotion potion)
+    {
         Picture.Create(potion);
         Name.Content = PotionDescription.NameOf(potion);
-    };
+    }
 }

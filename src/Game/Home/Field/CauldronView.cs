@@ -78,10 +78,15 @@ static class CauldronView
                     Row(gap: 12)
                     [
                         Image(Art.Ui.Icons.Clock, 68),
-                        Label("", Skin.Title)[new Countdown(728).As(out var countdown), new BrewProgressTimer { timerText = countdown }]
+                        Label("", Skin.Title)[new Countdown().As(out var countdown), new BrewProgressTimer { timerText = countdown }]
                     ]
                 ],
-                new BrewingPotion { Picture = picture, Name = name }
+                new BrewingPotion { Picture = picture, Name = name }.As(out var brewing),
+                new Samples(_ =>
+                {
+                    brewing.Show(new() { Level = 6 });
+                    countdown.Set(728);
+                })
             ],
             Box("Haste").Fill()
             [
