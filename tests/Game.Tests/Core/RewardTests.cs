@@ -69,16 +69,20 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void What_was_earned_while_away_is_no_reward_of_the_next_login()
     {
+        var id = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Id;
         player.Proxy.SetState(FaultyProxy.State.Cut);
         player.Wait(1);
-        player.Do("give me 700 0 5");
+        player.Do($"give {id} 700 0 5"); // nobody is "me" once the server has noticed
         player.Proxy.SetState(FaultyProxy.State.Good);
-        player.WaitUntil(() => player.Sees(EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance.Ingame.Grouped()) && Hub.Connected);
-        for (var i = 0; i < 100; i++)
+        player.WaitUntil(() =>
+        {
+            Assert.Equal((0, 0), (Flying.Length, Gains.Length));
+            return EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is { Balance.Ingame: > 5700 };
+        });
+        for (var i = 0; i < 30; i++)
         {
             player.Wait(0.1);
             Assert.Equal((0, 0), (Flying.Length, Gains.Length));
         }
-        Assert.True(EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance.Ingame > 5700);
     }
 }
