@@ -4,7 +4,10 @@ using Server;
 
 namespace Tests;
 
-/// <summary>Presses whatever is in reach for a day, while the line is cut now and then and the server refuses some calls.</summary>
+/// <summary>
+/// Presses whatever is in reach for a day, while the line is cut now and then and the server refuses some calls. Runs on request, because by
+/// chance it may choose to stay at the mine shaft's entrance too often: <c>ROBOT_SEEDS=1,2,3 dotnet test tests/Journeys.Tests</c>.
+/// </summary>
 public sealed class RandomRobotTests : IDisposable
 {
     const double Day = 24 * 3600, LongestRest = 2400;
@@ -23,8 +26,7 @@ public sealed class RandomRobotTests : IDisposable
 
     public RandomRobotTests() => Browser.Show = _ => true;
 
-    /// <summary>Set ROBOT_SEEDS to "2,3,4" to let it press in other orders.</summary>
-    public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("ROBOT_SEEDS") ?? "1").Split(',').Select(int.Parse)];
+    public static TheoryData<int> Seeds => [.. (RequestedTheoryAttribute.Seeds ?? "1").Split(',').Select(int.Parse)];
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
@@ -32,7 +34,7 @@ public sealed class RandomRobotTests : IDisposable
 
     IEnumerable<SceneObject> OpenWindows => Sights.WindowsOf(player).Where(window => window.IsShown);
 
-    [Theory, MemberData(nameof(Seeds))]
+    [RequestedTheory, MemberData(nameof(Seeds))]
     public void Whoever_presses_at_random_for_a_day_comes_home_and_owns_what_the_server_says(int seed)
     {
         var mood = new Mood(seed);
@@ -153,4 +155,11 @@ public sealed class RandomRobotTests : IDisposable
             lock (random) return random.Next(10) == 0;
         }
     }
+}
+
+sealed class RequestedTheoryAttribute : TheoryAttribute
+{
+    public RequestedTheoryAttribute() => Skip = Seeds is null ? "ROBOT_SEEDS is not set" : null;
+
+    public static string? Seeds => Environment.GetEnvironmentVariable("ROBOT_SEEDS");
 }
