@@ -100,6 +100,13 @@ public abstract class TutorialPhaseBase(int id, int nextId, int conditions) : Ga
         CheckFinish();
     }
 
+    /// <summary>Marks the condition as met when this screen is requested.</summary>
+    protected void MeetOnTheWayTo<TContext>(int condition) where TContext : GameContext =>
+        Events<GameContextEvents>().ActivateGameContext += (name, _) =>
+        {
+            if (name == typeof(TContext).Name) Meet(condition);
+        };
+
     protected void CheckFinish()
     {
         if (!Active) return;

@@ -15,10 +15,7 @@ public sealed class TutorialPhase2() : TutorialPhaseGroupBasic(2, 3, conditions:
     public override void Register(ITutorialController controller)
     {
         base.Register(controller);
-        Events<GameContextEvents>().ActivateGameContext += (name, _) =>
-        {
-            if (name == nameof(WorldmapGameContext)) Meet(1);
-        };
+        MeetOnTheWayTo<WorldmapGameContext>(condition: 1);
     }
 
     protected override void SetStartContext()
@@ -204,10 +201,7 @@ public sealed class TutorialPhase9() : FieldPhase(9, 10, conditions: 2)
     public override void Register(ITutorialController controller)
     {
         base.Register(controller);
-        Events<GameContextEvents>().ActivateGameContext += (name, _) =>
-        {
-            if (name == nameof(HomeRoomGameContext)) Meet(1);
-        };
+        MeetOnTheWayTo<HomeRoomGameContext>(condition: 1);
     }
 
     protected override void SetStartContext()
