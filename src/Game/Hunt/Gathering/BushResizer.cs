@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Makes the bush smaller in windows that are wider or narrower than usual, as they show less of the land.</summary>
 public sealed class BushResizer : GameComponent
 {
-    /// <summary>The middle of the land, where the bush and the claw are. Narrow windows show no more than that, so that the bush is large in them.</summary>
+    /// <summary>The middle of the land, where the bush and the claw are. Narrow windows show little more, so that the bush is large there.</summary>
     static readonly Bounds Middle = new(Vector2.Zero, new(9, LandSize.Y));
 
     Vector3 defaultPosition, defaultScale;
