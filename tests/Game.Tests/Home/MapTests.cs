@@ -46,6 +46,15 @@ public sealed class MapTests : IDisposable
         Assert.Equal(2, player.The<GameField>().gameLevel);
     }
 
+    [Fact]
+    public void A_press_on_the_mark_above_a_sector_enters_it()
+    {
+        player.Press<WorldMapButton>();
+        var wood = Pointers.First(pointer => pointer.GetPresenterElement<WorldmapSector>()!.gameType == WorldmapGameType.Crafting);
+        player.Press(wood.Owner.All<ClipPlayer>().Single(mark => mark.Owner.IsShown).Owner);
+        Assert.False(player.The<WorldMapCloseButton>().Owner.IsShown);
+    }
+
     [Theory]
     [InlineData("HARVEST", false)]
     [InlineData("WINTER", true)]

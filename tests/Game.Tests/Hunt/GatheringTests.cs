@@ -181,6 +181,18 @@ public sealed class GatheringTests : IDisposable
             Hub.OnMaterialsChanged([.. materials.Select(material => new UserMaterial { Kind = material.Kind, Amount = material.Amount })]);
     }
 
+    [Theory, InlineData(1280, 745), InlineData(960, 1400), InlineData(2600, 745)]
+    public void The_claw_hangs_above_a_bush_of_good_size_in_every_window(int windowWidth, int windowHeight)
+    {
+        var display = EVGlobal.Instance.Owner.Scene!.Display;
+        display.Resize(windowWidth, windowHeight);
+        robot.GoTo(Cotton);
+        var bush = player.The<BushPopulator>().bushImage;
+        var height = bush.Size.Y * bush.Transform.WorldMatrix.M22;
+        Assert.True(height > display.World.Camera!.View.Size.Y / 7);
+        Assert.True(player.The<HookController>().SproutPivot.Transform.WorldPosition.Y > bush.Transform.WorldPosition.Y + height / 3);
+    }
+
     void StartRound()
     {
         if (robot.Sees<CollectMetalChooseButton>()) robot.Press<CollectMetalChooseButton>();

@@ -23,17 +23,19 @@ public sealed class ConnectionTests : IDisposable
         Refuse("ServerError/P_InsufficientBattleEnergyLK", Terms.UI.InsufficientBattleEnergy_ConfirmBuy, Terms.UI.GeneralDialogs_Yes);
         Refuse("ServerError/P_InsufficientFundsLK", $"{Terms.ServerError.InsufficientFunds}\n{Terms.UI.ServerError_GrowBalance}", Terms.UI.GeneralDialogs_Yes);
         Assert.True(player.The<PremiumShopWindow>().Owner.IsShown);
-        Refuse("ServerError/P_InvalidUserLK", Terms.ServerError.InvalidUser, Terms.UI.GeneralDialogs_Ok);
-        Refuse("ServerError/P_OfLaterDaysLK", "Oh! $REASON:ServerError/P_OfLaterDaysLK$ Dear.", Terms.UI.GeneralDialogs_Ok);
+        Refuse("ServerError/P_InvalidUserLK", Terms.ServerError.InvalidUser, Terms.UI.GeneralDialogs_Ok, Terms.Screens.GeneralServerError_RefusalTitle);
+        Refuse("ServerError/P_OfLaterDaysLK", "Oh! $REASON:ServerError/P_OfLaterDaysLK$ Dear.", Terms.UI.GeneralDialogs_Ok,
+            Terms.Screens.GeneralServerError_Title);
         Hub.OnError("$REASON:ServerError/P_NoMonsterLK$");
 
         Assert.Equal(["free", "energy", "free", "gems", "free", "free", "free", "monster"], raised);
 
-        void Refuse(string reason, Term words, Term answer)
+        void Refuse(string reason, Term words, Term answer, Term? title = null)
         {
             Hub.OnError($"Oh! $REASON:{reason}$ Dear.");
             player.Wait(0.5);
             Assert.True(player.Sees(words));
+            if (title is { } ribbon) Assert.True(player.Sees(ribbon));
             player.Press(answer);
         }
     }

@@ -17,6 +17,13 @@ public sealed class MembershipTests : IDisposable
 
     bool HasBadge => player.The<SchoolNotiier>().Owner.IsShown;
 
+    [Theory, InlineData("en", "Bring your own stool."), InlineData("de", "Bitte eigenen Hocker mitbringen.")]
+    public void The_neighbours_word_their_announcements_in_the_players_language(string language, string announcement)
+    {
+        player.Change(world => world.Players[0].Language = language);
+        Assert.Contains(player.Ask(Hub.GetSchoolList()), school => school.Announcement == announcement);
+    }
+
     [Fact]
     public void Level_2_opens_the_schools_of_which_a_player_joins_one_and_leaves_it()
     {

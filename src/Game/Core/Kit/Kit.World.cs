@@ -11,9 +11,9 @@ public static partial class Kit
     /// A screen's background picture, extended at both sides in wide windows. Position children in the picture's pixels: <c>.On(728, 900)</c>.
     /// </summary>
     /// <param name="zoom">Scale about the bottom edge; above 1 shows more ground and less sky.</param>
-    public static SceneObject Land(Picture picture, float zoom = 1)
+    public static SceneObject Land(Picture picture, float zoom = 1, Surroundings surroundings = Surroundings.Mirrored)
     {
-        var land = Box(picture.Path).Size(picture.Width, picture.Height)[new Image(picture) { Surroundings = Surroundings.Mirrored }]
+        var land = Box(picture.Path).Size(picture.Width, picture.Height)[new Image(picture) { Surroundings = surroundings }]
             .Scaled(LandSize.X * zoom / picture.Width);
         land.Transform.LocalPosition = new(0, LandSize.Y * (zoom - 1) / 2, 0);
         return land;

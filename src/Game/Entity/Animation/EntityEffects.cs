@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>The effects that animators ask for, by path. The first matching line wins, so a special effect goes above the general one.</summary>
@@ -32,6 +34,18 @@ public static class EntityEffects
         Image(Art.Ui.Particles.Burst, 112).InWorld()
         [
             Image(Art.Find($"Ui/Map/status-{status}"), 66).At(Middle),
-            new ClipPlayer(Pulse) { PlaysFromStart = true, IsRelative = true }
+            new ClipPlayer(Pulse) { PlaysFromStart = true, IsRelative = true },
+            new BoxCollider(new Vector2(90, 90)),
+            new GestureRelay()
         ];
+
+    /// <summary>Passes gestures on to the entity that has the effect.</summary>
+    sealed class GestureRelay : Component, IGestureTarget
+    {
+        IGestureTarget? Entity => Owner.Parent?.FindUpwards<IGestureTarget>();
+
+        void IGestureTarget.Press() => Entity?.Press();
+        void IGestureTarget.Click(Vector3 pointerPosition) => Entity?.Click(pointerPosition);
+        void IGestureTarget.Drag(DragPhase phase, Vector3 pointerPosition) => Entity?.Drag(phase, pointerPosition);
+    }
 }

@@ -3,7 +3,11 @@ namespace Game;
 /// <summary>Speeds up the potion of the open field: for money, for a video, or for free when it is nearly ready.</summary>
 public sealed class PotionAcceleration : GameComponent
 {
+    /// <summary>"Finish now" appears where "Light the fire" was pressed, and the second press of a double click does not mean it.</summary>
+    static readonly TimeSpan DoubleClick = TimeSpan.FromSeconds(0.5);
+
     TemporaryPotion? currentPotion;
+    DateTime brewPressed;
 
     /// <summary>The potion whose fee was last shown to the player.</summary>
     long offeredPotionId;
@@ -13,7 +17,11 @@ public sealed class PotionAcceleration : GameComponent
     protected override void Created()
     {
         var field = Events<GatherWeedEvents>();
-        field.AcceleratePotionBrewing += () => OnAcceleratePotionBrewing().Forget("Loading the acceleration fee");
+        field.BrewPotion += () => brewPressed = Scene.Clock.Now;
+        field.AcceleratePotionBrewing += () =>
+        {
+            if (Scene.Clock.Now - brewPressed >= DoubleClick) OnAcceleratePotionBrewing().Forget("Loading the acceleration fee");
+        };
         field.PotionUpdated += potion =>
         {
             currentPotion = potion;

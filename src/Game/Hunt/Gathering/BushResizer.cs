@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Makes the bush smaller in windows that are wider or narrower than usual, as they show less of the land.</summary>
 public sealed class BushResizer : GameComponent
 {
+    /// <summary>The middle of the land, where the bush and the claw are. Narrow windows show little more, so that the bush is large there.</summary>
+    static readonly Bounds Middle = new(Vector2.Zero, new(9, LandSize.Y));
+
     Vector3 defaultPosition, defaultScale;
 
     protected override void Created()
@@ -14,7 +17,9 @@ public sealed class BushResizer : GameComponent
         Scene.Display.Resized += CalculateSize;
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
-            if (name == nameof(CollectCottonGameContext)) CalculateSize();
+            if (name != nameof(CollectCottonGameContext)) return;
+            CalculateSize();
+            Events<GlobalUIEvents>().PositionCamera?.Invoke(Middle, GlobalUIEvents.CameraPositionAnchor.Center, 1);
         };
     }
 

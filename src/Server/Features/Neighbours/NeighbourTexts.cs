@@ -16,6 +16,8 @@ public sealed class NeighbourTexts : IRules
 
     internal string Get(string key, string language) => texts[Supported(language)][key];
 
+    internal string? Find(string key, string language) => texts[Supported(language)].GetValueOrDefault(key);
+
     /// <summary>The keys that begin with a word: Public01, Public02 and so on.</summary>
     internal string[] Keys(string beginning) => [.. texts[Fallback].Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal))];
 

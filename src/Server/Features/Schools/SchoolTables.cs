@@ -76,7 +76,7 @@ public sealed class FirstSchoolTable : List<FirstSchool>, ICheckedTable
 }
 
 /// <param name="Crest">Type and kind of each part.</param>
-public sealed record FirstSchool(long Master, string Name, long Glory, byte MinLevel, bool AutoApprove, int[][] Crest, string Announcement)
+public sealed record FirstSchool(long Master, string Name, long Glory, byte MinLevel, bool AutoApprove, int[][] Crest)
 {
     public SchoolCrestElement[] CrestElements() =>
         [.. Crest.Select(part => new SchoolCrestElement { Type = (byte)part[0], Kind = (byte)part[1] })];

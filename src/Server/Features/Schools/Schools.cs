@@ -1,14 +1,15 @@
 namespace Server;
 
 /// <summary>Finds and describes schools, and counts their glory.</summary>
-public sealed class Schools(World world, Accounts accounts, SchoolTable table, FirstSchoolTable firstSchools, Push push, TimeProvider time) : IRules
+public sealed class Schools(
+    World world, Accounts accounts, SchoolTable table, FirstSchoolTable firstSchools, NeighbourTexts texts, Push push, TimeProvider time) : IRules
 {
     public bool IsSchoolMembershipAvailable(Player player) => player.Data.TutorialFinished && player.Data.Level >= table.MembershipFromLevel;
 
     /// <summary>Any school, because the game also asks for one that the player has just left. An empty record if there is none.</summary>
-    public UserSchool GetSchoolData(Player player, long masterUserId) => Find(masterUserId) is { } school ? Describe(school) : new();
+    public UserSchool GetSchoolData(Player player, long masterUserId) => Find(masterUserId) is { } school ? Describe(school, player.Language) : new();
 
-    public UserSchool[] GetSchoolList(Player player) => [.. world.Schools.Select(Describe)];
+    public UserSchool[] GetSchoolList(Player player) => [.. world.Schools.Select(school => Describe(school, player.Language))];
 
     public SchoolMemberItem[] GetSchoolMembers(Player player, long masterId) => [.. MembersOf(masterId).Select(Describe)];
 
@@ -32,7 +33,6 @@ public sealed class Schools(World world, Accounts accounts, SchoolTable table, F
             {
                 MasterId = row.Master,
                 Name = row.Name,
-                Announcement = row.Announcement,
                 Crest = row.CrestElements(),
                 MinCandidateLevel = row.MinLevel,
                 AutoApprove = row.AutoApprove,
@@ -67,7 +67,8 @@ public sealed class Schools(World world, Accounts accounts, SchoolTable table, F
                 client.OnMasterSchoolLevelChanged(newLevel, (ulong)table.GloryToNextLevel(school.Glory), table.SeatsAt(school.Glory)));
     }
 
-    internal UserSchool Describe(School school)
+    /// <param name="language">For the announcement of a neighbour's school. Players word their own.</param>
+    internal UserSchool Describe(School school, string language = "")
     {
         var members = MembersOf(school.MasterId).ToList();
         return new()
@@ -79,7 +80,7 @@ public sealed class Schools(World world, Accounts accounts, SchoolTable table, F
             Level = table.LevelAt(school.Glory),
             Glory = school.Glory,
             Crest = school.Crest,
-            Announcement = school.Announcement,
+            Announcement = texts.Find($"Announcement{school.MasterId}", language) ?? school.Announcement,
             MinCandidateLevel = school.MinCandidateLevel,
             AutoApprove = school.AutoApprove,
             MaxMemberCount = table.SeatsAt(school.Glory),
