@@ -67,6 +67,7 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
     {
         if (Interscreen.ShowInterscreen is not { } show) return;
         newestSwitch = request;
+        if (Scene.Display.IsDrawn) next.gameContextPresenter?.Owner.PreparePictures(); // while the former screen fades
         var fades = next.requiresInterscreen && current.requiresInterscreen;
         show(fades, () => SetContext(current, false, hidden =>
         {
