@@ -73,9 +73,11 @@ static unsafe class SoftTriangles
 
     static void FillRow(uint* to, int count, Texture texture, int u, int v, int stepU, int stepV)
     {
-        for (var last = to + count - 1; to < last; to += 2, u += 2 * stepU, v += 2 * stepV)
+        var (fractionsU, fractionsV) = (Texture.Fractions(u, u + stepU), Texture.Fractions(v, v + stepV));
+        var (nextU, nextV) = (Vector256.Create((ushort)(2 * stepU)), Vector256.Create((ushort)(2 * stepV)));
+        for (var last = to + count - 1; to < last; to += 2, u += 2 * stepU, v += 2 * stepV, fractionsU += nextU, fractionsV += nextV)
         {
-            var both = texture.At(u, v, u + stepU, v + stepV);
+            var both = texture.At(u, v, u + stepU, v + stepV, fractionsU, fractionsV);
             if (both == default) continue;
             Blend(to, both.GetLower());
             Blend(to + 1, both.GetUpper());
