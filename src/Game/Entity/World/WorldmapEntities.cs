@@ -57,7 +57,7 @@ public sealed class SpriteProvider_WorldmapSector() : SpriteProviderGeneric<Worl
     {
         var path = SpritePath;
         if (Pointers.TryGetValue(path, out var pointer)) return pointer;
-        var (plaque, picture) = (new Image(Art.Ui.Kit.Plaque), new Image(base.GetSprite().Prepare()) { KeepsAspect = true });
+        var (plaque, picture) = (new Image(Art.Ui.Kit.Plaque), new Image(base.GetSprite()) { KeepsAspect = true });
         return Pointers[path] = Picture.Painted(path, 132, 132, canvas =>
         {
             plaque.Draw(canvas, SKRect.Create(132, 132));
