@@ -12,6 +12,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
+        NativeHeap.SharePools();
         if (Options.Read(arguments) is not { } options)
         {
             Console.Error.WriteLine(Options.Usage);

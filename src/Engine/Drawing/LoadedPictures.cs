@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>
@@ -6,13 +8,16 @@ namespace Engine;
 /// </summary>
 static class LoadedPictures
 {
-    const long MaxBytes = 64 << 20, BytesAfterwards = 48 << 20;
+    const long MaxBytes = 48 << 20, BytesAfterwards = 32 << 20;
 
     /// <summary>Milliseconds for which a picture counts as in use.</summary>
     const int LeastAge = 2000;
 
     static readonly List<Picture> Pictures = [];
     static long bytes;
+
+    /// <summary>Skia keeps smaller versions of pictures that it has scaled down. Few are needed again, because each copy is made once.</summary>
+    static LoadedPictures() => SKGraphics.SetResourceCacheTotalByteLimit(4 << 20);
 
     public static void Add(Picture picture)
     {
