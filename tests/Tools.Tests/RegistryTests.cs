@@ -27,7 +27,7 @@ public class RegistryTests
         Assert.Empty(errors);
         Assert.Contains($"(\"Home\", new global::{prefix}MapFeature())", code);
         Assert.All(["MapContext", "MapActivator", "MapEvents"], name => Assert.Contains($"\"{name}\"", code));
-        Assert.Contains($"Load<global::{prefix}MapSettings>()", code);
+        Assert.Contains($"Load<global::{prefix}MapSettings>(configuration)", code);
         Assert.Contains("new MapEvents_Close_CloseWindowOnContext()", code);
         Assert.DoesNotContain("BaseContext", code);
     }

@@ -126,6 +126,7 @@ static class PlayedScreens
         var player = new Playtester();
         player.Change(static world => world.PublicChat.AddRange(
             Enumerable.Range(1, ChatLines).Select(id => new ChatLine(id, $"Neighbour {id}", 0, $"Line {id} of a long talk", null))));
+        _ = Cost.Of("", EVGlobal.Instance.Owner.Scene!); // the game loads nothing ahead until its start screen has been seen
         player.EnterAsGuest();
         foreach (var command in (string[])["age 30", "level me 8", "give me 50000 2000 0"]) player.Do(command);
         player.WaitUntil(() => player.The<LevelCongratulationWindow>().Owner.IsShown);

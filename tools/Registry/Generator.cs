@@ -65,8 +65,8 @@ public sealed class Generator : IIncrementalGenerator
                 [{{Each(Kind(Activator), type => $"\"{type.Name}\"")}}
                 ];
 
-                public static readonly Func<SettingsTemplate>[] Settings =
-                [{{Each(Kind(Settings), type => $"() => SettingsFile.Load<{FullName(type)}>()")}}
+                public static readonly Func<string, SettingsTemplate>[] Settings =
+                [{{Each(Kind(Settings), type => $"configuration => SettingsFile.Load<{FullName(type)}>(configuration)")}}
                 ];
 
                 public static readonly (string Area, Feature Feature)[] Features =

@@ -15,6 +15,9 @@ static class PictureCopies
     const int LongestGap = 8;
 
     static readonly Dictionary<Rendition, Copy> Copies = [];
+
+    /// <summary>Removed entries for reuse. What grows or moves needs another one in nearly every frame.</summary>
+    static readonly Stack<Copy> Spare = [];
     static long frame, bytes;
 
     /// <summary>Renders each copy synchronously on its first request, for still images.</summary>
@@ -43,7 +46,7 @@ static class PictureCopies
 
     static Copy CopyOf(in Rendition wanted)
     {
-        if (!Copies.TryGetValue(wanted, out var copy)) Copies.Add(wanted, copy = new());
+        if (!Copies.TryGetValue(wanted, out var copy)) Copies.Add(wanted, copy = Spare.TryPop(out var spare) ? spare : new());
         if (copy.LastFrame < frame)
         {
             copy.StableFrames = copy.LastFrame >= frame - LongestGap ? copy.StableFrames + 1 : 0;
@@ -76,7 +79,7 @@ static class PictureCopies
     static void Sweep()
     {
         foreach (var (rendition, copy) in Copies)
-            if (!copy.IsBegun && copy.LastFrame < frame - FramesBetweenSweeps) Copies.Remove(rendition);
+            if (!copy.IsBegun && copy.LastFrame < frame - FramesBetweenSweeps && Copies.Remove(rendition)) Spare.Push(copy);
         while (bytes > MaxBytes && Oldest() is { } oldest)
         {
             Copies.Remove(oldest, out var copy);

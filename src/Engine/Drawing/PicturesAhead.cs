@@ -5,14 +5,15 @@ public static class PicturesAhead
     /// <summary>Loads the pictures of an object and its descendants in the background, so that their first frame does not stall.</summary>
     public static void PreparePictures(this SceneObject item)
     {
-        foreach (var picture in item.All<Graphic>().Select(PictureOf).OfType<Picture>().Distinct()) picture.Prepare();
+        foreach (var picture in item.All<Graphic>().SelectMany(PicturesOf).Distinct()) picture.Prepare();
     }
 
-    static Picture? PictureOf(Graphic graphic) => graphic switch
+    static IEnumerable<Picture> PicturesOf(Graphic graphic) => graphic switch
     {
-        Image image => image.Picture,
-        Frame frame => frame.Look,
-        Sprite sprite => sprite.Picture,
-        _ => null,
+        Image { Picture: { } picture } => [picture],
+        Frame { Look: { } look } => [look],
+        Sprite { Picture: { } picture } => [picture],
+        Figure figure => figure.Pictures,
+        _ => [],
     };
 }

@@ -22,7 +22,7 @@ readonly record struct Rendition(Picture Picture, int Width, int Height)
     public long Bytes => 4L * Math.Abs(Width) * Math.Abs(Height);
 
     /// <summary>Frames for which the rendition must be drawn unchanged before a copy is made.</summary>
-    public int FramesBeforeCopy => FrameScale > 0 ? 1 : (int)Math.Min(10, 2 + Bytes / 80_000);
+    public int FramesBeforeCopy => FrameScale > 0 ? 1 : (int)Math.Min(4, 2 + Bytes / 80_000);
 
     /// <summary>Rounds the shown width up in steps of about 19 %, so that a pulsing picture keeps using the same texture.</summary>
     public static Rendition ForTexture(Picture picture, float width)

@@ -44,18 +44,20 @@ static unsafe class SoftTriangles
     }
 
     /// <summary>Fills the pixels whose centres lie in the triangle, so that adjacent triangles neither overlap nor leave gaps.</summary>
-    public static void Fill(Texture texture, Corner a, Corner b, Corner c)
+    /// <param name="top">The first of the rows that may be filled. Several threads can fill different rows at the same time.</param>
+    public static void Fill(Texture texture, Corner a, Corner b, Corner c, int top = int.MinValue, int bottom = int.MaxValue)
     {
         if (a.Y > b.Y) (a, b) = (b, a);
         if (b.Y > c.Y) (b, c) = (c, b);
         if (a.Y > b.Y) (a, b) = (b, a);
+        (top, bottom) = (Math.Max(top, Math.Max(Pixel(a.Y), area.Top)), Math.Min(bottom, Math.Min(Pixel(c.Y), area.Bottom)));
+        if (top >= bottom) return;
         var determinant = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
         if (determinant == 0) return;
         var slope = new Slope(a, b, c, 1 / determinant);
         var tint = new Tint(a, b, c, 1 / determinant);
         var (whole, upper, lower) = (new Side(a, c), new Side(a, b), new Side(b, c));
-        var bottom = Math.Min(Pixel(c.Y), area.Bottom);
-        for (var y = Math.Max(Pixel(a.Y), area.Top); y < bottom; y++)
+        for (var y = top; y < bottom; y++)
         {
             var middle = y + 0.5f;
             var (one, other) = (whole.At(middle), middle < b.Y ? upper.At(middle) : lower.At(middle));
@@ -73,9 +75,11 @@ static unsafe class SoftTriangles
 
     static void FillRow(uint* to, int count, Texture texture, int u, int v, int stepU, int stepV)
     {
-        for (var last = to + count - 1; to < last; to += 2, u += 2 * stepU, v += 2 * stepV)
+        var (fractionsU, fractionsV) = (Texture.Fractions(u, u + stepU), Texture.Fractions(v, v + stepV));
+        var (nextU, nextV) = (Vector256.Create((ushort)(2 * stepU)), Vector256.Create((ushort)(2 * stepV)));
+        for (var last = to + count - 1; to < last; to += 2, u += 2 * stepU, v += 2 * stepV, fractionsU += nextU, fractionsV += nextV)
         {
-            var both = texture.At(u, v, u + stepU, v + stepV);
+            var both = texture.At(u, v, u + stepU, v + stepV, fractionsU, fractionsV);
             if (both == default) continue;
             Blend(to, both.GetLower());
             Blend(to + 1, both.GetUpper());

@@ -13,6 +13,9 @@ sealed class TriangleBatch
     /// </summary>
     const int Quad = 6, Sparse = 4, CallCost = 2500;
 
+    /// <summary>Covered pixels from which several threads fill a batch, and the number of parts into which they divide its rows.</summary>
+    const int LargeArea = 400_000, Parts = 8;
+
     readonly List<Corner> corners = [];
     SKPoint[] places = [], points = [];
     SKColor[] colors = [];
@@ -71,10 +74,25 @@ sealed class TriangleBatch
         var (x, y) = ((texture.Width - 2f) / picture.PixelSize.Width, (texture.Height - 2f) / picture.PixelSize.Height);
         foreach (ref var corner in all) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
         bounds.Intersect(canvas.DeviceClipBounds);
-        if (Math.Max(covered * Sparse, (float)all.Length / Quad * CallCost) > (float)bounds.Width * bounds.Height) Draw(canvas, all, bounds, texture);
+        if (covered > LargeArea) DrawTogether(canvas, bounds, texture);
+        else if (Math.Max(covered * Sparse, (float)all.Length / Quad * CallCost) > (float)bounds.Width * bounds.Height)
+            Draw(canvas, all, bounds, texture);
         else
             for (; all.Length > 0; all = all[Math.Min(Quad, all.Length)..])
                 Draw(canvas, all[..Math.Min(Quad, all.Length)], Measure(all[..Math.Min(Quad, all.Length)]).Bounds, texture);
+    }
+
+    /// <summary>Lets several threads fill the rows, for then a wall that breaks apart takes half the time.</summary>
+    void DrawTogether(SKCanvas canvas, SKRectI bounds, Texture texture)
+    {
+        if (bounds is not { Width: > 0, Height: > 0 }) return;
+        SoftTriangles.Begin(bounds);
+        Parallel.For(0, Parts, part =>
+        {
+            var (top, bottom) = (bounds.Top + bounds.Height * part / Parts, bounds.Top + bounds.Height * (part + 1) / Parts);
+            for (var i = 0; i < corners.Count; i += 3) SoftTriangles.Fill(texture, corners[i], corners[i + 1], corners[i + 2], top, bottom);
+        });
+        SoftTriangles.DrawOn(canvas, Brush.Plain(255));
     }
 
     static void Draw(SKCanvas canvas, Span<Corner> triangles, SKRectI bounds, Texture texture)

@@ -76,6 +76,16 @@ public sealed class WorldDrawingTests : DrawingTest
     }
 
     [Fact]
+    public void Threads_that_share_a_large_mesh_leave_no_gaps()
+    {
+        Vector2[] corners = [new(-500, -450), new(500, -500), new(450, 500), new(-500, 500)];
+        var land = new Mesh(corners, [0, 1, 2, 0, 2, 3], [.. Enumerable.Repeat(new Vector2(0.5f), 4)]);
+        Load("land", new MeshGraphic(land, Plain(SKColors.White)));
+        Draw();
+        Assert.All(Pixels(), static pixel => AssertNear(SKColors.White, pixel));
+    }
+
+    [Fact]
     public void Text_stands_in_the_world_with_an_order_of_its_own()
     {
         var label = new Text("O", Style) { SortingOrder = 1 };

@@ -73,7 +73,7 @@ public sealed class CoreTests
     public void Every_settings_file_has_its_class_and_every_class_its_file()
     {
         using var scene = new SmallScene();
-        var classes = Registry.Settings.Select(load => load().GetType().Name).ToHashSet();
+        var classes = Registry.Settings.Select(load => load("").GetType().Name).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(SettingsFolder, "*.json", SearchOption.AllDirectories))
             Assert.Contains(Path.GetFileNameWithoutExtension(file), classes);
     }

@@ -55,6 +55,15 @@ public sealed class MapTests : IDisposable
         Assert.False(player.The<WorldMapCloseButton>().Owner.IsShown);
     }
 
+    [Fact]
+    public void The_land_of_a_field_can_load_while_the_former_screen_fades()
+    {
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(GatherWeedsGameContext), 2);
+        Assert.True(player.IsAtHome);
+        var land = player.The<GatherWeedsGameLevelBackground>().Owner.All<Sprite>().First();
+        Assert.Equal("Visuals/Backgrounds/Sprites/2", land.Picture!.Path);
+    }
+
     [Theory]
     [InlineData("HARVEST", false)]
     [InlineData("WINTER", true)]

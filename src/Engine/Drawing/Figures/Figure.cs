@@ -30,6 +30,9 @@ public sealed class Figure(Picture picture) : Graphic, IColored
         }
     } = picture;
 
+    /// <summary>The pictures of all parts.</summary>
+    internal IEnumerable<Picture> Pictures => skeleton.Parts.Select(static part => part.Picture).OfType<Picture>();
+
     public SKColor Color { get; set; } = SKColors.White;
 
     /// <summary>The object's rectangle or, if the object has no size, the rectangle that a sprite would use.</summary>

@@ -5,6 +5,9 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
 {
     readonly Dictionary<string, GameContextSet> contextRegistry = [];
     readonly List<GameContextLauncher> contextStack = [];
+
+    /// <summary>The screens that have been requested. Their pictures need not be loaded ahead again, as scaled copies of most are kept.</summary>
+    readonly HashSet<GameContextLauncher> contextsSeen = [];
     GameContextLauncher currentContext = new("", 0);
     Switch? newestSwitch;
     bool immediateUIElementAction = true;
@@ -67,6 +70,8 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
     {
         if (Interscreen.ShowInterscreen is not { } show) return;
         newestSwitch = request;
+        if (Scene.Display.IsDrawn && contextsSeen.Add(new(request.name, request.arg)))
+            next.gameContextPresenter?.Owner.PreparePictures(); // while the former screen fades
         var fades = next.requiresInterscreen && current.requiresInterscreen;
         show(fades, () => SetContext(current, false, hidden =>
         {

@@ -17,6 +17,12 @@ public sealed class UniversalSOProvider(string configuration = "")
         if (!soHub.TryGetValue(typeof(T), out var asset)) soHub.Add(typeof(T), asset = SettingsFile.Load<T>(configuration));
         return (T)asset;
     }
+
+    /// <summary>Reads all files in the background.</summary>
+    public async Task LoadAll()
+    {
+        foreach (var asset in await Task.Run(() => Registry.Settings.Select(load => load(configuration)).ToList())) Add(asset);
+    }
 }
 
 /// <param name="assets">Settings that take precedence over their files, unless they are disabled.</param>

@@ -7,12 +7,24 @@ public abstract class GameLevelBackground : GameComponent
 
     protected abstract string GameContextName { get; }
 
-    protected override void Created() => Events<GameContextEvents>().GameContextActivated += (name, arg) =>
+    protected override void Created()
     {
-        if (name != GameContextName || arg == 0) return;
+        Events<GameContextEvents>().ActivateGameContext += (name, arg) =>
+        {
+            if (!Owner.IsShown) Show(name, arg); // already now, so that the selector loads its picture ahead
+        };
+        Events<GameContextEvents>().GameContextActivated += (name, arg) =>
+        {
+            if (Show(name, arg)) gameBackground.PositionCamera();
+        };
+    }
+
+    bool Show(string name, long arg)
+    {
+        if (name != GameContextName || arg == 0) return false;
         gameBackground.Create(GameContextLevel(arg));
-        gameBackground.PositionCamera();
-    };
+        return true;
+    }
 
     protected virtual GameLevel GameContextLevel(long arg) => new(arg);
 }

@@ -18,7 +18,6 @@ static class HomeRoomView
             new DropHighlights { room = room },
             new KeeperPresenter { keeperImage = keeperImage },
             new HomeRoomGameContextNavigator(),
-            new RoomPicturePreloader(),
             new HomeRoomGameContext { contextSet = new() { relatedElements = [new(hud), new(clearView)] } }
         ];
 }

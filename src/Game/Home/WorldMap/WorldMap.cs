@@ -70,8 +70,20 @@ public sealed class WorldMap : GameComponent
     {
         if (contextActivated && !isMap) worldmapPresentation.SaveCameraPosition();
         contextActivated = false;
-        if (isMap) ReconstructPresentation();
-        else Animate(false);
+        if (!isMap)
+        {
+            Animate(false);
+            return;
+        }
+        ReconstructPresentation();
+        if (!cameraPositioned && Scene.Display.IsDrawn) PreparePointers();
+    }
+
+    /// <summary>Loads the pictures of which the pointers are painted when they are first seen.</summary>
+    void PreparePointers()
+    {
+        foreach (var pointer in worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>())
+            if (pointer.GetPresenterElement<WorldmapSector>() is { } sector) Art.Find(EntityPaths.SpritePath(sector)).Prepare();
     }
 
     void Enter()

@@ -48,7 +48,6 @@ public sealed class ShaftEventController : GameComponent
             OnCheckActiveShaftEventSpecialItem(itemId, active, inactive).Forget("Asking whether a pickaxe is in use");
         Shaft.ShaftEventCloseButtonClicked += OnShaftEventCloseButtonClicked;
         Shaft.AskCloseInvitationWindow += OnAskCloseInvitationWindow;
-        Events<GameContextEvents>().ActivateGameContext += PreparePictures;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<SystemEvents>().AccountDataAvailable += account =>
         {
@@ -120,12 +119,6 @@ public sealed class ShaftEventController : GameComponent
         if (shaftContextActivated) shaftEventEntityPresentation.PositionCamera();
         if (roomContextActivated || shaftContextActivated) DisplayInvitationWindow();
         DisplayShaftStatus();
-    }
-
-    /// <summary>Loads the shaft while the former screen fades.</summary>
-    void PreparePictures(string name, long arg)
-    {
-        if (name == nameof(ShaftEventGameContext)) Owner.PreparePictures();
     }
 
     void OnShaftEventButtonClicked()
