@@ -12,6 +12,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
+        NativeHeap.SharePools();
         if (Options.Read(arguments) is not { } options)
         {
             Console.Error.WriteLine(Options.Usage);
@@ -106,7 +107,8 @@ static class Program
         var window = new GameWindow(Title, painter);
         window.Show(picture);
         Task.Run(static () => OpeningPicture.LoadInTurn(
-            Art.Ui.Start.Background, Art.Ui.Kit.Panel, Art.Ui.Creatures.Keeper, Art.Ui.Map.Cloud1, Art.Ui.Start.Title, Art.Ui.Common.Rays));
+            Art.Ui.Start.Background, Art.Ui.Start.Title, Art.Ui.Common.Rays, Art.Ui.Creatures.Keeper, Art.Ui.Map.Cloud1, Art.Ui.Map.Cloud3,
+            Art.Ui.Kit.Panel));
         return window;
     }
 

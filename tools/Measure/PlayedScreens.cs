@@ -4,10 +4,10 @@ using Tests;
 
 namespace Measure;
 
-/// <summary>Measures every screen and every window of the home room with an account that has grown, then an hour of play.</summary>
+/// <summary>Measures every screen and every window of the home room with an account that has grown.</summary>
 static class PlayedScreens
 {
-    const int ChatLines = 100, HourOfPlay = 3600, SecondsOnScreen = 20;
+    const int ChatLines = 100;
     const double Limit = 8, OpeningLimit = 50;
 
     public static void Report(TextWriter report)
@@ -18,9 +18,7 @@ static class PlayedScreens
 
         Print("home room");
         MeasureWindows();
-        string[] starts = [nameof(HomeRoomGameContext), nameof(AuthorizationScreenGameContext), nameof(LogoutScreenGameContext)];
-        var screens = player.All<GameContext>().Select(context => context.GetType().Name).Except(starts).ToList();
-        foreach (var screen in screens)
+        foreach (var screen in ScreensFromHome(player))
         {
             Print(screen, () => Show(screen, 1));
             if (screen == nameof(WorldTreeGameContext)) PrintClimbing();
@@ -56,7 +54,6 @@ static class PlayedScreens
         MeasureWall();
         report.WriteLine($"{costs.Count} screens: {costs.Count(cost => cost.Median > Limit)} above {Limit} ms a frame, "
             + $"{costs.Count(cost => cost.Opening > OpeningLimit)} above {OpeningLimit} ms at first, {costs.Count(cost => cost.Bytes > 0)} allocate");
-        PlayForAnHour();
 
         void MeasureWindows()
         {
@@ -87,19 +84,6 @@ static class PlayedScreens
                 wall.Setup(true);
                 wall.CrashWall();
             }));
-        }
-
-        void PlayForAnHour()
-        {
-            Enter<HomeRoomGameContext>();
-            for (var (seconds, next) = (0, 0); seconds <= HourOfPlay; seconds += SecondsOnScreen, next++)
-            {
-                if (seconds % (HourOfPlay / 4) == 0)
-                    report.WriteLine($"{Memory.Now} after {seconds / 60} minutes of play");
-                Show(next % 3 == 0 ? nameof(HomeRoomGameContext) : screens[next % screens.Count], 1);
-                _ = Cost.Of("", scene);
-                player.Wait(SecondsOnScreen - 6, frameTime: 0.25);
-            }
         }
 
         TeamBattleEntry? RunningBattle() => player.The<TeamMonstersScrollView>().entityButtonList
@@ -137,7 +121,7 @@ static class PlayedScreens
     }
 
     /// <summary>A player of level 8 at home, who goes to school and has neighbours a month old.</summary>
-    static Playtester GrownPlayer()
+    internal static Playtester GrownPlayer()
     {
         var player = new Playtester();
         player.Change(static world => world.PublicChat.AddRange(
@@ -152,5 +136,11 @@ static class PlayedScreens
         return player;
     }
 
-    static void Show(string screen, long argument) => EVGlobal.Events<GameContextEvents>().ActivateGameContext!(screen, argument);
+    internal static IEnumerable<string> ScreensFromHome(Playtester player)
+    {
+        string[] starts = [nameof(HomeRoomGameContext), nameof(AuthorizationScreenGameContext), nameof(LogoutScreenGameContext)];
+        return player.All<GameContext>().Select(context => context.GetType().Name).Except(starts);
+    }
+
+    internal static void Show(string screen, long argument) => EVGlobal.Events<GameContextEvents>().ActivateGameContext!(screen, argument);
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 static class PictureCopies
 {
-    const long MaxBytes = 160 << 20;
+    const long MaxBytes = 48 << 20;
     const int FramesBetweenSweeps = 60;
 
     /// <summary>Frames for which an undrawn copy still counts as in use; <see cref="DimmedBackground"/> skips frames.</summary>

@@ -5,7 +5,7 @@ public static class PicturesAhead
     /// <summary>Loads the pictures of an object and its descendants in the background, so that their first frame does not stall.</summary>
     public static void PreparePictures(this SceneObject item)
     {
-        foreach (var picture in item.All<Graphic>().Select(PictureOf).OfType<Picture>().DistinctBy(static picture => picture.File)) picture.Prepare();
+        foreach (var picture in item.All<Graphic>().Select(PictureOf).OfType<Picture>().Distinct()) picture.Prepare();
     }
 
     static Picture? PictureOf(Graphic graphic) => graphic switch

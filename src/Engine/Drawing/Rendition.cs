@@ -34,10 +34,9 @@ readonly record struct Rendition(Picture Picture, int Width, int Height)
 
     public SKImage Render()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Abs(Width), Math.Abs(Height), SKColorType.Bgra8888, SKAlphaType.Premul));
-        DrawOn(surface.Canvas);
-        using var pixels = surface.PeekPixels();
-        return pixels.ComputeIsOpaque() ? SKImage.FromPixelCopy(pixels.WithAlphaType(SKAlphaType.Opaque)) : surface.Snapshot();
+        var pixels = new PixelMemory(new(Math.Abs(Width), Math.Abs(Height), SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var surface = SKSurface.Create(pixels.Info, pixels.Address)) DrawOn(surface.Canvas);
+        return pixels.ToImage();
     }
 
     public void DrawOn(SKCanvas canvas)

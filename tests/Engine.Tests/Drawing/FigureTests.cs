@@ -20,25 +20,28 @@ public sealed class FigureTests : DrawingTest
               }
             }
             """);
-        using var sheet = new SKBitmap(20, 10);
-        using (var canvas = new SKCanvas(sheet))
+        Directory.CreateDirectory(Path.Combine(Pictures, "Test", "troll"));
+        Save("body", SKColors.Red);
+        Save("left", SKColors.White);
+        Save("right", SKColors.White);
+
+        static void Save(string part, SKColor color)
         {
-            canvas.Clear(SKColors.Red);
-            canvas.ClipRect(new(10, 0, 20, 10));
-            canvas.Clear(SKColors.White);
+            using var pixels = new SKBitmap(10, 10);
+            pixels.Erase(color);
+            using var file = File.Create(Path.Combine(Pictures, "Test", "troll", part + ".png"));
+            pixels.Encode(file, SKEncodedImageFormat.Png, 100);
         }
-        using var file = File.Create(Path.Combine(Pictures, "troll.png"));
-        sheet.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
     public FigureTests()
     {
-        PicturePart[] parts = [Part("body", 0, 15), Part("left", 10, 5), Part("right", 10, 25)];
-        figure = new Figure(new Picture("Test/troll", new(40, 40, new("troll.png", 0, 0, 20, 10), Parts: parts)));
+        PicturePart[] parts = [Part("body", 15), Part("left", 5), Part("right", 25)];
+        figure = new Figure(new Picture("Test/troll", new(40, 40, new(20, 10), Parts: parts)));
         Load("troll", new SceneObject("troll").Size(40, 40)[figure]);
         Frames(1);
 
-        static PicturePart Part(string name, int x, int left) => new(name, 20, 20, new("troll.png", x, 0, 10, 10, left, 15));
+        static PicturePart Part(string name, int left) => new(name, 20, 20, new(10, 10, left, 15));
     }
 
     [Fact]

@@ -100,11 +100,11 @@ public sealed class PictureTests : DrawingTest
     public void What_is_missing_or_broken_is_logged_once_and_seen()
     {
         File.WriteAllText(Path.Combine(Pictures, "broken.png"), "no picture");
-        foreach (var file in new[] { "broken.png", "missing.png" })
+        foreach (var path in new[] { "broken", "missing" })
         {
+            var picture = new Picture(path, new(40, 40, new(40, 40)));
             for (var i = 0; i < 2; i++)
             {
-                var picture = new Picture("Test/picture", new(40, 40, new(file, 0, 0, 40, 40)));
                 var item = Load("item", new SceneObject("item").Size(40, 40)[new Image(picture)]);
                 Draw();
                 Assert.Contains(SKColors.Magenta, Pixels());
