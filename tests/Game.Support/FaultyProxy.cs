@@ -42,7 +42,8 @@ sealed class FaultyProxy : IDisposable
         while (true)
         {
             var game = await listener.AcceptTcpClientAsync();
-            var upstream = new TcpClient();
+            var upstream = new TcpClient { NoDelay = true };
+            game.NoDelay = true;
             lock (sockets) sockets.AddRange([game, upstream]);
             if (state == State.Cut) CloseSockets();
             else _ = IgnoreFaults(ConnectAsync(game, upstream));

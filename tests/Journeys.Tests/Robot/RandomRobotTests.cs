@@ -1,16 +1,17 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.SignalR;
 using Server;
 
 namespace Tests;
 
 /// <summary>
-/// Presses whatever is in reach for a day, while the line is cut now and then and the server refuses some calls. Runs on request, because by
-/// chance it may choose to stay at the mine shaft's entrance too often: <c>ROBOT_SEEDS=1,2,3 dotnet test tests/Journeys.Tests</c>.
+/// Presses whatever is in reach for a day, while the line is cut now and then and the server refuses some calls. The variable ROBOT_SEEDS
+/// chooses other days: <c>ROBOT_SEEDS=4,5,6 dotnet test tests/Journeys.Tests --filter RandomRobot</c>.
 /// </summary>
 public sealed class RandomRobotTests : IDisposable
 {
-    const double Day = 24 * 3600, LongestRest = 2400;
+    const double Day = 24 * 3600, LongestRest = 3600;
     const int PressesAtATime = 12, MostStepsHome = 60;
 
     /// <summary>Seconds per frame while the robot plays, waits for the line, and rests.</summary>
@@ -19,22 +20,28 @@ public sealed class RandomRobotTests : IDisposable
     /// <summary>How windows report an answer that the cut line has lost.</summary>
     static readonly string[] LostAnswers = ["Could not set up DecreasePanel", "status: null", "participants: null", "shaftEfficiencyLevels: null"];
 
+    /// <summary>These only tell the game which screen follows the login.</summary>
+    static readonly string[] LoginHints = [nameof(AccountData.ShaftEventActive), nameof(AccountData.ShaftProfitNotClaimed)];
+
     readonly Func<Uri, bool> show = Browser.Show;
     readonly List<string> pressed = [];
+    readonly Dictionary<SceneObject, int> presses = [];
     Random random = new(0);
     Playtester player = null!;
 
     public RandomRobotTests() => Browser.Show = _ => true;
 
-    public static TheoryData<int> Seeds => [.. (RequestedTheoryAttribute.Seeds ?? "1").Split(',').Select(int.Parse)];
+    public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("ROBOT_SEEDS") ?? "1,2,3").Split(',').Select(int.Parse)];
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
     static Scene Scene => EVGlobal.Instance.Owner.Scene!;
 
+    static bool IsConnected => EVGlobal.Instance.Get<ILocalHub>().Connected;
+
     IEnumerable<SceneObject> OpenWindows => Sights.WindowsOf(player).Where(window => window.IsShown);
 
-    [RequestedTheory, MemberData(nameof(Seeds))]
+    [Theory, MemberData(nameof(Seeds))]
     public void Whoever_presses_at_random_for_a_day_comes_home_and_owns_what_the_server_says(int seed)
     {
         var mood = new Mood(seed);
@@ -50,14 +57,14 @@ public sealed class RandomRobotTests : IDisposable
                 for (var end = Scene.Clock.RealTime + Day; Scene.Clock.RealTime < end;)
                 {
                     mood.IsBad = true;
-                    for (var presses = 0; presses < PressesAtATime; presses++) PressAnything();
+                    for (var count = 0; count < PressesAtATime; count++) PressAnything();
                     if (random.Next(3) == 0) LoseTheLine();
                     ComeHome();
                     player.Wait(random.NextDouble() * LongestRest, RestFrame);
+                    mood.IsBad = false;
+                    ComeHome();
+                    AssertSameBelongings();
                 }
-                mood.IsBad = false;
-                ComeHome();
-                AssertSameBelongings();
             }
             catch (Exception fault)
             {
@@ -68,20 +75,25 @@ public sealed class RandomRobotTests : IDisposable
 
     public void Dispose() => Browser.Show = show;
 
+    /// <summary>Prefers what it has pressed least often, and so gets everywhere.</summary>
     void PressAnything()
     {
-        var buttons = player.All<Button>().Where(button => button.Interactable).Select(button => button.Owner).ToArray();
-        SceneObject[] things = [.. Owners<WorldItemEntityInstance>(), .. Owners<WorldmapSectorEntityInstance>(), .. Owners<WorldWallTapperEntityPresentation>()];
-        random.Shuffle(buttons);
-        random.Shuffle(things);
-        SceneObject[] all = random.Next(4) == 0 ? [.. things, .. buttons] : [.. buttons, .. things];
-        if (Array.Find(all, item => item.IsShown && Scene.Reaches(item, out _)) is { } chosen)
+        SceneObject[] all =
+        [
+            .. player.All<Button>().Where(button => button.Interactable).Select(button => button.Owner),
+            .. Owners<WorldItemEntityInstance>(), .. Owners<WorldmapSectorEntityInstance>(), .. Owners<WorldWallTapperEntityPresentation>()
+        ];
+        random.Shuffle(all);
+        if (all.OrderBy(item => presses.GetValueOrDefault(item)).FirstOrDefault(IsInReach) is { } chosen)
         {
+            presses[chosen] = presses.GetValueOrDefault(chosen) + 1;
             pressed.Add($"{chosen}");
             Scene.Press(chosen);
         }
         player.Wait(0.5, PlayFrame);
     }
+
+    static bool IsInReach(SceneObject item) => item.IsShown && Scene.Reaches(item, out _);
 
     IEnumerable<SceneObject> Owners<T>() where T : Component => player.All<T>().Select(component => component.Owner);
 
@@ -95,48 +107,56 @@ public sealed class RandomRobotTests : IDisposable
         player.Proxy.SetState(FaultyProxy.State.Good);
     }
 
-    /// <summary>By Escape, and by any button where that leads nowhere. Whoever has logged out plays on as the same guest.</summary>
+    /// <summary>Waits for the line, then leaves by Escape, and by any button where that leads nowhere. Whoever has logged out plays on as the same guest.</summary>
     void ComeHome()
     {
-        for (var steps = 0; !player.IsAtHome || OpenWindows.Any(); steps++)
+        for (var steps = 0; !IsConnected || !player.IsAtHome || OpenWindows.Any(); steps++)
         {
             Assert.True(steps < MostStepsHome, $"Stuck on {player.The<GameContextSelector>().CurrentContextName} in {string.Join(", ", OpenWindows)}");
             pressed.Add("(home)");
-            if (player.All<StartAsGuestButton>().Select(start => start.Owner).FirstOrDefault(start => start.IsShown && Scene.Reaches(start, out _)) is { } start)
-                Scene.Press(start);
-            else if (steps % 4 == 3) PressAnything();
-            else Scene.Display.Keyboard.Press(EditKey.Escape);
+            if (IsConnected) GoBack(isLost: steps % 4 == 3);
             player.Wait(1, PlayFrame);
         }
+    }
+
+    void GoBack(bool isLost)
+    {
+        if (Owners<StartAsGuestButton>().FirstOrDefault(IsInReach) is { } start) Scene.Press(start);
+        else if (isLost) PressAnything();
+        else Scene.Display.Keyboard.Press(EditKey.Escape);
     }
 
     void AssertSameBelongings()
     {
         player.Wait(1);
-        var truth = "";
+        var (materials, spells) = (EVGlobal.Instance.Get<HomeMaterialsInventoryProvider>(), EVGlobal.Instance.Get<HomeAttacksInventoryProvider>());
+        var shown = Describe(Account, materials.Materials, spells.Attacks, player.The<CauldronDropField>().BrewedPotions.Values,
+            player.The<MissionPanelScrollView>().entityButtonList.Select(entry => entry.trackableItem),
+            EVGlobal.Instance.Get<HomeMonstersProvider>().Monsters.Where(monster => monster.OwnerId == Account.Id));
         player.Change(world =>
         {
             var owner = world.Players[0];
-            truth = Belongings(owner.Data, owner.Materials, owner.Spells.Concat(owner.Fight.Attacks.Select(reloading => reloading.Attack)));
+            var spellsInUse = owner.Fight.Attacks.Select(reloading => reloading.Attack);
+            Assert.Equal(Describe(owner.Data, owner.Materials, owner.Spells.Concat(spellsInUse), owner.Brews.Select(brew => brew.Potion),
+                owner.Missions.Slots.Select(slot => slot.Mission), owner.Monsters.Select(owned => owned.Monster)), shown);
         });
-        player.Wait(0.1); // restores the game's synchronization context
-        var (materials, spells) = (EVGlobal.Instance.Get<HomeMaterialsInventoryProvider>(), EVGlobal.Instance.Get<HomeAttacksInventoryProvider>());
-        Assert.Equal(truth, Belongings(Account, materials.Materials, spells.Attacks));
     }
 
-    static string Belongings(AccountData data, List<UserMaterial> materials, IEnumerable<UserAttack> spells) => string.Join('\n',
+    /// <summary>A sorted line for each thing, because game and server keep some lists in different orders.</summary>
+    static string Describe(AccountData account, IEnumerable<UserMaterial> materials, IEnumerable<UserAttack> spells,
+        IEnumerable<TemporaryPotion> brews, IEnumerable<UserMission?> missions, IEnumerable<Monster> monsters) => string.Join('\n',
     [
-        Json(data.Balance),
-        $"level {data.Level}, {data.Experience} of {data.NextLevelExperience}, power {data.FullPower:0.###}",
-        $"places {data.MaxStoreroomStorage} {data.MaxPotionStorage} {data.MaxModifierStorage}, pads {string.Join(' ', data.GatherWeedsPads)}",
-        .. new[] { data.LoungeItems, data.DecorationItems, data.StoreroomItems, data.VirtualItems }.SelectMany(items => items.OrderBy(item => item.Id).Select(Json).Prepend("items")),
-        $"potions {string.Join(' ', data.Potions.Select(potion => $"{potion.Id}:{potion.Level}:{potion.AppliedToCauldron}").Order())}",
-        $"modifiers {string.Join(' ', data.Modifiers.Select(modifier => modifier.Id).Order())}",
-        $"materials {string.Join(' ', materials.Where(material => material.Amount > 0).Select(material => $"{material.Kind}:{material.Amount}").Order())}",
-        $"spells {string.Join(' ', spells.Where(spell => spell.Amount > 0).Select(spell => $"{spell.AttackKind}:{spell.Amount}").Order())}"
+        .. JsonSerializer.SerializeToNode(account)!.AsObject().Where(part => !LoginHints.Contains(part.Key))
+            .SelectMany(part => Describe(part.Key, part.Value)),
+        .. materials.Where(material => material.Amount > 0).Select(material => $"material {material.Kind}: {material.Amount}").Order(),
+        .. spells.Where(spell => spell.Amount > 0).Select(spell => $"spell {spell.AttackKind}: {spell.Amount}").Order(),
+        .. brews.Select(potion => $"brewed {potion.Id} in place {potion.GameLevel}").Order(),
+        .. missions.OfType<UserMission>().Select(mission => $"mission {mission.Id} {mission.Status}").Order(),
+        .. monsters.Select(monster => $"monster {monster.Id} {monster.Status} {monster.CurrentHP}").Order()
     ]);
 
-    static string Json<T>(T record) => JsonSerializer.Serialize(record);
+    static IEnumerable<string> Describe(string name, JsonNode? value) =>
+        value is JsonArray list ? list.SelectMany(item => Describe(name, item)).Order() : [$"{name} {value?.ToJsonString()}"];
 
     /// <summary>Lets the server refuse one in ten of the calls that would change something. It always answers questions.</summary>
     sealed class Mood(int seed) : IHubFilter
@@ -155,11 +175,4 @@ public sealed class RandomRobotTests : IDisposable
             lock (random) return random.Next(10) == 0;
         }
     }
-}
-
-sealed class RequestedTheoryAttribute : TheoryAttribute
-{
-    public RequestedTheoryAttribute() => Skip = Seeds is null ? "ROBOT_SEEDS is not set" : null;
-
-    public static string? Seeds => Environment.GetEnvironmentVariable("ROBOT_SEEDS");
 }

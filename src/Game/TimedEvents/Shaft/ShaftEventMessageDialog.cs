@@ -8,6 +8,9 @@ public sealed class ShaftEventMessageDialog : GameComponent
     ShaftEventMessageType currentMessageType;
 
     public required Text messageText { get; init; }
+
+    /// <summary>Closes a message without buttons.</summary>
+    public required Button tapArea { get; init; }
     public required Button oneButton { get; init; }
     public required Button twoButton1 { get; init; }
     public required Button twoButton2 { get; init; }
@@ -31,6 +34,7 @@ public sealed class ShaftEventMessageDialog : GameComponent
         ShaftEventMessageType messageType, Term message, params ReadOnlySpan<(Button Button, Term Label, Action? Action)> answers)
     {
         currentMessageType = messageType;
+        tapArea.Interactable = messageType == ShaftEventMessageType.NoButtons;
         foreach (var button in (Button[])[oneButton, twoButton1, twoButton2])
         {
             button.Click.RemoveAllListeners();

@@ -97,6 +97,19 @@ public sealed class ShaftScreenTests : IDisposable
     }
 
     [Fact]
+    public void Escape_answers_any_message_with_its_last_button()
+    {
+        var pressed = "";
+        Shaft.OpenShaftEventMessageTwoButtons!("A question", "One", "Two", () => pressed += "1", () => pressed += "2");
+        player.Press(EditKey.Escape);
+        Shaft.OpenShaftEventMessageOneButton!("News", "Three", () => Shaft.OpenShaftEventMessageNoButtons!("The end"));
+        player.Press(EditKey.Escape);
+        Assert.True(player.Sees("The end"));
+        player.Press(EditKey.Escape);
+        Assert.Equal((false, "2"), (player.The<ShaftEventMessageDialog>().Owner.IsShown, pressed));
+    }
+
+    [Fact]
     public void A_refund_waits_for_the_player_and_is_shown_part_by_part()
     {
         var tests = EVGlobal.Events<TestButtonEvents>();
