@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection.Metadata;
 using System.Threading.Channels;
 using Game;
@@ -20,49 +21,61 @@ sealed class LocalGame : IDisposable
     /// </summary>
     readonly Dictionary<string, byte[]>? initialFiles;
 
+    readonly Task<Scene> firstScene;
+
     /// <summary>Null when the network settings name another server.</summary>
     Task<GameServer>? server;
     Preferences? preferences;
-    NetworkSettings network;
     bool isBuilt;
 
+    /// <summary>Starts the server and builds the game's scene in the background, so that the window can open meanwhile.</summary>
     /// <param name="link">The link with which the game was opened; empty without one.</param>
     public LocalGame(string folder, string link = "")
     {
         (this.folder, this.link) = (folder, link);
         if (MetadataUpdater.IsSupported) initialFiles = SavedFiles.ToDictionary(file => file, File.ReadAllBytes);
-        network = NetworkSettings.For(StartServer);
+        firstScene = Task.Run(BuildScene);
     }
 
     /// <summary>Raised when the local server fails to start. <see cref="Dispose"/> throws the exception.</summary>
     public event Action? Failed;
+
+    /// <summary>Lets whoever started the game in a terminal, or with a pipe, give the local server's commands there, and show any screen.</summary>
+    public bool HasConsole { get; init; }
 
     /// <summary>Why the latest save failed, or null. After <see cref="Dispose"/> this is the result of the last save.</summary>
     public string? SaveError => WorldSaveError() ?? preferences?.SaveError;
 
     string[] SavedFiles => [.. Directory.GetFiles(folder, "*.json"), .. Directory.GetFiles(folder, "*.json.previous")];
 
-    /// <summary>Builds the game's scene while the server is still starting.</summary>
+    /// <summary>Hands the game's scene to the calling thread. Its server may still be starting.</summary>
     public Scene Build()
     {
         if (isBuilt) RestartFromInitialFiles();
+        var scene = isBuilt ? BuildScene() : firstScene.GetAwaiter().GetResult();
+        CultureInfo.CurrentCulture = Language.Culture; // chosen on another thread
+        screens.Game = scene.MainThread;
+        preferences = EVGlobal.Instance.Get<Preferences>();
+        EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;
+        if (server is not null) scene.MainThread.Post(_ => WatchServerAsync(server).Forget("The server"), null);
+        if (HasConsole && !isBuilt) OpenConsole();
         isBuilt = true;
-        var scene = GameScene.Build(new(network, folder)
+        return scene;
+    }
+
+    Scene BuildScene()
+    {
+        var network = NetworkSettings.For(StartServer);
+        return GameScene.Build(new(network, folder)
         {
             Ads = new() { ReportWatched = server is null ? null : ReportWatched },
             Links = new() { OpenedAddress = link },
             Messaging = new() { Incoming = server is null ? null : messages.Reader },
             PracticeStore = new() { Ask = server is null ? null : command => server.Result.Do(command) }
         });
-        screens.Game = SynchronizationContext.Current;
-        preferences = EVGlobal.Instance.Get<Preferences>();
-        EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;
-        if (server is not null) WatchServerAsync(server).Forget("The server");
-        return scene;
     }
 
-    /// <summary>Lets whoever started the game in a terminal, or with a pipe, give the local server's commands there, and show any screen.</summary>
-    public void OpenConsole()
+    void OpenConsole()
     {
         if (server is null) return;
         if (!Console.IsInputRedirected) Console.WriteLine("Type the server's commands here; \"help\" lists them, and \"screen NAME\" shows a screen of the game");
@@ -86,7 +99,6 @@ sealed class LocalGame : IDisposable
         foreach (var (file, content) in initialFiles!) File.WriteAllBytes(file, content);
         foreach (var file in SavedFiles.Except(initialFiles.Keys)) File.Delete(file);
         server = null;
-        network = NetworkSettings.For(StartServer);
     }
 
     /// <summary>Waits for the server to start, then shows the player any damage to the saved world.</summary>
@@ -113,6 +125,7 @@ sealed class LocalGame : IDisposable
 
     public void Dispose()
     {
+        Task.WaitAny(firstScene); // starts the server
         if (server is not null) Task.Run(async () => await (await server).DisposeAsync()).GetAwaiter().GetResult();
     }
 }

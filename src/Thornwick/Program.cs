@@ -43,14 +43,12 @@ static class Program
         using var log = new LogFile(folder).Listen();
         try
         {
-            LocalGame game;
+            var game = new LocalGame(folder, options.Link) { HasConsole = true };
             using (var window = OpenWindow(options.Painter))
-            using (game = new LocalGame(folder, options.Link))
+            using (game)
             {
-                Prepare();
                 window.Icon = Art.Ui.App.Icon;
                 game.Failed += window.Close;
-                game.OpenConsole();
                 window.Run(game.Build);
             }
             return game.SaveError is { } error ? ShowError(ExitCode.NotSaved, Terms.Screens.Program_LastSaveFailed.With(error)) : ExitCode.Success;
@@ -98,21 +96,20 @@ static class Program
         ProfileOptimization.StartProfile("start.profile");
     }
 
-    /// <summary>Opens the window with the start screen's background, so that the switch to the start screen is invisible.</summary>
+    /// <summary>
+    /// Opens the window with the start screen's background, so that the switch to the start screen is invisible, and starts loading what that
+    /// screen shows in its first frame.
+    /// </summary>
     internal static GameWindow OpenWindow(Painter painter)
     {
         var picture = new OpeningPicture("Ui/Start/background");
+        FontFace.Prepare();
         var window = new GameWindow(Title, painter);
         window.Show(picture);
+        Task.Run(static () => OpeningPicture.LoadInTurn(
+            Art.Ui.Start.Background, Art.Ui.Start.Title, Art.Ui.Common.Rays, Art.Ui.Creatures.Keeper, Art.Ui.Map.Cloud1, Art.Ui.Map.Cloud3,
+            Art.Ui.Kit.Panel));
         return window;
-    }
-
-    /// <summary>Starts loading the fonts and pictures of the first frame in the background.</summary>
-    internal static void Prepare()
-    {
-        FontFace.Prepare();
-        Art.Ui.Start.Background.Prepare();
-        Art.Ui.Kit.Panel.Prepare();
     }
 
     static ExitCode ShowError(ExitCode code, Term message)

@@ -32,18 +32,17 @@ static class FirstPicture
             using var empty = new GameWindow("Measure", Painter.Best);
             empty.Run(static () => new Scene(new Display()).Load(new SceneObject("End")[new EndAfterPicture()]));
         }
+        using var game = new LocalGame(Environment.CurrentDirectory);
         using var window = Thornwick.Program.OpenWindow(Painter.Best);
         if (what == Picture) End();
-        var folder = Directory.CreateTempSubdirectory("measure").FullName;
-        using var game = new LocalGame(folder);
-        Thornwick.Program.Prepare();
-        window.Run(() => game.Build().Load(new SceneObject("End")[what == Game ? new EndAfterPicture(folder) : new EndAfterAnswer(folder)]));
+        window.Run(() => game.Build().Load(new SceneObject("End")[what == Game ? new EndAfterPicture() : new EndAfterAnswer()]));
     }
 
     static (double Elapsed, double Processor) Time(string what)
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Measure.exe" : "Measure");
-        var start = new ProcessStartInfo(program, [Option, what]) { RedirectStandardOutput = true };
+        var folder = Directory.CreateTempSubdirectory("measure").FullName;
+        var start = new ProcessStartInfo(program, [Option, what]) { RedirectStandardOutput = true, WorkingDirectory = folder };
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         if (!HasScreen) start.Environment["SDL_VIDEO_DRIVER"] = "dummy";
         var watch = Stopwatch.StartNew();
@@ -52,6 +51,7 @@ static class FirstPicture
         while (line is not null && !line.StartsWith(Seen, StringComparison.Ordinal)) line = process.StandardOutput.ReadLine();
         var time = watch.Elapsed.TotalMilliseconds;
         process.WaitForExit();
+        Directory.Delete(folder, recursive: true);
         return (time, double.Parse(line?[Seen.Length..] ?? "NaN", CultureInfo.InvariantCulture));
     }
 
@@ -65,26 +65,22 @@ static class FirstPicture
     }
 
     /// <summary>Exits in the second frame step, when the first frame is on screen.</summary>
-    sealed class EndAfterPicture(string? folder = null) : Component, IFrameStep
+    sealed class EndAfterPicture : Component, IFrameStep
     {
         int steps;
 
         void IFrameStep.FrameStep()
         {
-            if (++steps < 2) return;
-            if (folder is not null) Directory.Delete(folder, recursive: true);
-            End();
+            if (++steps == 2) End();
         }
     }
 
     /// <summary>Exits when the game has its first answer from the server.</summary>
-    sealed class EndAfterAnswer(string folder) : Component, IFrameStep
+    sealed class EndAfterAnswer : Component, IFrameStep
     {
         void IFrameStep.FrameStep()
         {
-            if (!EVGlobal.Instance.Get<ILocalHub>().Connected) return;
-            Directory.Delete(folder, recursive: true);
-            End();
+            if (EVGlobal.Instance.Get<ILocalHub>().Connected) End();
         }
     }
 }

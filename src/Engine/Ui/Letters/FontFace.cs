@@ -43,7 +43,7 @@ public sealed class FontFace(string file)
     /// <summary>Returns the face to draw a letter with: this one, or the first fallback that has the letter's base character.</summary>
     internal FontFace FaceFor(ReadOnlySpan<char> letter)
     {
-        if (letter[0] is >= ' ' and < '\x7f' && letter.Length == 1) return this;
+        if (letter[0] is >= ' ' and < '\x7f' or Markup.PictureLetter && letter.Length == 1) return this;
         Rune.DecodeFromUtf16(letter, out var rune, out _);
         if (Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.Control) return this;
         if (!facesByLetter.TryGetValue(rune, out var found))

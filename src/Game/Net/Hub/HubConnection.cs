@@ -16,7 +16,10 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock)
 
     readonly Dictionary<string, PushHandler> pushes = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, PendingCall> pendingCalls = [];
-    readonly int mainThread = Environment.CurrentManagedThreadId;
+
+    /// <summary>Known from the first step on: the connection may be made on another thread, while the game is built.</summary>
+    int? mainThread;
+
     HubSocket? socket;
     bool isOpen;
     bool wasOpen;
@@ -56,6 +59,7 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock)
     /// <summary>Handles incoming messages, pings and reconnect attempts. Call once per frame.</summary>
     public void Step()
     {
+        mainThread ??= Environment.CurrentManagedThreadId;
         if (socket is null && clock.RealTime >= nextAttempt) Open();
         if (socket is not { } current) return;
         try { Poll(current); }
@@ -64,7 +68,8 @@ public sealed class HubConnection(Uri address, int pingInterval, Clock clock)
 
     public async Task<T> Invoke<T>(string method, object?[] arguments)
     {
-        if (Environment.CurrentManagedThreadId != mainThread) throw new InvalidOperationException($"{method} was called outside the main thread");
+        if (mainThread is { } main && main != Environment.CurrentManagedThreadId)
+            throw new InvalidOperationException($"{method} was called outside the main thread");
         if (!isOpen) throw new ConnectionLostException($"{method}: not connected");
         var (id, call) = ($"{++lastId}", new PendingCall(method, typeof(T)));
         socket!.SendInvocation(id, method, arguments);
