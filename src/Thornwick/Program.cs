@@ -43,9 +43,9 @@ static class Program
         using var log = new LogFile(folder).Listen();
         try
         {
-            var game = new LocalGame(folder, options.Link) { HasConsole = true };
+            LocalGame game;
+            using (game = new LocalGame(folder, options.Link) { HasConsole = true })
             using (var window = OpenWindow(options.Painter))
-            using (game)
             {
                 window.Icon = Art.Ui.App.Icon;
                 game.Failed += window.Close;
@@ -106,9 +106,8 @@ static class Program
         FontFace.Prepare();
         var window = new GameWindow(Title, painter);
         window.Show(picture);
-        Task.Run(static () => OpeningPicture.LoadInTurn(
-            Art.Ui.Start.Background, Art.Ui.Start.Title, Art.Ui.Common.Rays, Art.Ui.Creatures.Keeper, Art.Ui.Map.Cloud1, Art.Ui.Map.Cloud3,
-            Art.Ui.Kit.Panel));
+        foreach (var next in (Picture[])[Art.Ui.Start.Background, Art.Ui.Start.Title, Art.Ui.Common.Rays, Art.Ui.Creatures.Keeper, Art.Ui.Kit.Panel])
+            next.Prepare();
         return window;
     }
 

@@ -10,12 +10,7 @@ public sealed class OpeningPicture(string path)
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
-    readonly Task<SKImage?> image = Task.Run(() => Decode(Path.Combine(PictureIndex.Folder, path + ".png")));
-
-    /// <summary>Loads the pictures of the first screen. Decoding them all at once would slow down the game's building.</summary>
-    public static void LoadInTurn(params Picture[] next) => Array.ForEach(next, static picture => _ = picture.Image);
-
-    static SKImage? Decode(string file) => SKImage.FromEncodedData(file)?.ToRasterImage(ensurePixelData: true);
+    readonly Task<SKImage?> image = Task.Run(() => PictureFile.Load(path));
 
     /// <summary>Draws the picture fitted as on the start screen. If the file is missing, draws only black.</summary>
     internal void Draw(SKCanvas canvas, int width, int height)
