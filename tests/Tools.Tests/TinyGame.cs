@@ -22,7 +22,7 @@ static class TinyGame
         abstract class ButtonActivationController : Component;
         abstract class SettingsTemplate;
         class CloseWindowOnDeactivateContextAttribute(string context) : Attribute;
-        static class SettingsFile { public static T Load<T>() => default!; }
+        static class SettingsFile { public static T Load<T>(string configuration) => default!; }
         static class EVGlobal { public static T Events<T>() => default!; }
         abstract class GameContextChangeCloser
         {
