@@ -74,7 +74,7 @@ public sealed class WindowTests : IDisposable
         using var screen = new VirtualScreen();
         using var program = StartGame(screen);
         var window = screen.FindWindow(Title);
-        HangGuard.RepeatUntil(() => LogText.Contains("Authorized"), () => Thread.Sleep(100));
+        HangGuard.RepeatUntil(() => LogText.Contains("Successfully authorized with key"), () => Thread.Sleep(100));
         string[] last = [nameof(LogoutScreenGameContext), nameof(AuthorizationScreenGameContext)];
         foreach (var name in Registry.Contexts.Except(last).Concat(last))
         {
@@ -136,10 +136,10 @@ public sealed class WindowTests : IDisposable
             world.Players[0].Data.MyKeeper = null; // whose greeting would stand in front of every screen
             monster = world.Players[0].Monsters.Find(owned => owned.IsTeam)!.Monster.Id;
         });
-        player.Wait(15);
         player.AfterRestart(() => { }, meanwhile: () =>
         {
-            foreach (var file in Directory.GetFiles(player.Folder, "*.json")) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+            File.Copy(Path.Combine(player.Folder, "preferences.json"), Path.Combine(folder, "preferences.json"));
+            player.SaveWorld(Path.Combine(folder, "world.json"));
         });
         return monster;
     }
