@@ -53,11 +53,13 @@ sealed class LocalGame : IDisposable
     {
         if (isBuilt) RestartFromInitialFiles();
         var scene = isBuilt ? BuildScene() : firstScene.GetAwaiter().GetResult();
-        CultureInfo.CurrentCulture = Language.Culture; // chosen on another thread
+        // What the scene has set on the thread that built it:
+        CultureInfo.CurrentCulture = Language.Culture;
+        SynchronizationContext.SetSynchronizationContext(scene.MainThread);
         screens.Game = scene.MainThread;
         preferences = EVGlobal.Instance.Get<Preferences>();
         EVGlobal.Instance.Get<SaveWatcher>().WorldSaveError = WorldSaveError;
-        if (server is not null) scene.MainThread.Post(_ => WatchServerAsync(server).Forget("The server"), null);
+        if (server is not null) WatchServerAsync(server).Forget("The server");
         if (HasConsole && !isBuilt) OpenConsole();
         isBuilt = true;
         return scene;

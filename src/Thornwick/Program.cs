@@ -43,15 +43,8 @@ static class Program
         using var log = new LogFile(folder).Listen();
         try
         {
-            LocalGame game;
-            using (game = new LocalGame(folder, options.Link) { HasConsole = true })
-            using (var window = OpenWindow(options.Painter))
-            {
-                window.Icon = Art.Ui.App.Icon;
-                game.Failed += window.Close;
-                window.Run(game.Build);
-            }
-            return game.SaveError is { } error ? ShowError(ExitCode.NotSaved, Terms.Screens.Program_LastSaveFailed.With(error)) : ExitCode.Success;
+            var saveError = PlayInWindow(folder, options);
+            return saveError is null ? ExitCode.Success : ShowError(ExitCode.NotSaved, Terms.Screens.Program_LastSaveFailed.With(saveError));
         }
         catch (WorldInUseException)
         {
@@ -70,6 +63,28 @@ static class Program
             Log.Error("The game ends", fault);
             return ShowError(ExitCode.Fault, Terms.Screens.Program_Fault.With(folder));
         }
+    }
+
+    /// <returns>Why the last save failed, or null.</returns>
+    static string? PlayInWindow(string folder, Options options)
+    {
+        GameWindow? window = null;
+        var game = new LocalGame(folder, options.Link) { HasConsole = true };
+        try
+        {
+            using (game)
+            {
+                window = OpenWindow(options.Painter);
+                window.Icon = Art.Ui.App.Icon;
+                game.Failed += window.Close;
+                window.Run(game.Build);
+            }
+        }
+        finally
+        {
+            window?.Dispose(); // not before the last save, which a signal from the system could interrupt without the window's handlers
+        }
+        return game.SaveError;
     }
 
     /// <summary>Opens the layout editor, which may run beside the game: it neither takes the folder's lock nor writes the game's log.</summary>
