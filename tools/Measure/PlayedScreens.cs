@@ -40,11 +40,7 @@ static class PlayedScreens
         player.Press<DefeatWindowOkButton>();
         Enter<HomeRoomGameContext>();
         player.Press<MonsterRosterButton>();
-        while (!player.The<JoinTeamBattleButton>().Owner.IsShown) // news from the server may take the choice back
-        {
-            player.WaitUntil(() => RunningBattle() is not null);
-            player.PressInList(RunningBattle()!.Owner);
-        }
+        player.Choose<JoinTeamBattleButton>(static monster => monster.Status == MonsterStatus.ActiveTeam);
         player.Press<JoinTeamBattleButton>();
         Print("battle of a team");
         Enter<HomeRoomGameContext>();
@@ -85,9 +81,6 @@ static class PlayedScreens
                 wall.CrashWall();
             }));
         }
-
-        TeamBattleEntry? RunningBattle() => player.The<TeamMonstersScrollView>().entityButtonList
-            .FirstOrDefault(static entry => entry.trackableItem.monster!.Status == MonsterStatus.ActiveTeam);
 
         void Enter<T>(long argument = 0) where T : GameContext
         {

@@ -18,8 +18,7 @@ public sealed class TeamBattleTests : IDisposable
     public void A_neighbour_is_helped_left_alone_and_helped_again()
     {
         player.Press<MonsterRosterButton>();
-        player.WaitUntil(() => Monsters.Exists(NeedsHelp));
-        var monster = Choose(NeedsHelp);
+        var monster = player.Choose<JoinTeamBattleButton>(NeedsHelp);
         Assert.Equal("{energy} 15", player.The<TeamMonstersRosterWindow>().joinPriceValue.Content.ToString());
         player.Press<JoinTeamBattleButton>();
         Assert.True(monster.Joined && IsFighting);
@@ -27,7 +26,7 @@ public sealed class TeamBattleTests : IDisposable
 
         player.Press<MonsterHuntCloseButton>();
         player.Press<MonsterRosterButton>();
-        Choose(other => other == monster);
+        player.Choose<ContinueTeamBattleButton>(other => other == monster);
         player.Press<ContinueTeamBattleButton>();
         Assert.True(IsFighting);
 
@@ -42,14 +41,14 @@ public sealed class TeamBattleTests : IDisposable
         var monster = Monsters.Find(monster => monster.IsMine)!;
         AskForHelp();
         player.Press<MonsterRosterButton>();
-        Choose(other => other == monster);
+        player.Choose<RemoveTeamBattleButton>(other => other == monster);
         player.Press<RemoveTeamBattleButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Assert.Equal((MonsterStatus.InactivePersonal, false), (monster.Status, monster.Published));
         Assert.DoesNotContain(player.The<TeamMonstersScrollView>().EntityList, entry => entry.monster == monster);
 
         AskForHelp();
-        Choose(other => other == monster);
+        player.Choose<StartTeamBattleButton>(other => other == monster);
         player.Press<StartTeamBattleButton>();
         Assert.Equal(
             (MonsterStatus.ActiveTeam, true, nameof(TeamMonsterHuntGameContext)),
@@ -66,12 +65,5 @@ public sealed class TeamBattleTests : IDisposable
             Assert.True(player.Ask(Hub.PublishTeamMonster(monster.Id)));
             player.Wait(0.1);
         }
-    }
-
-    Monster Choose(Predicate<Monster> isWanted)
-    {
-        var entry = player.The<TeamMonstersScrollView>().entityButtonList.First(entry => isWanted(entry.trackableItem.monster!));
-        player.PressInList(entry.Owner);
-        return entry.trackableItem.monster!;
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class JourneyTests
         player.Press(Terms.UI.GeneralDialogs_Ok);
         StopHunting();
         player.Press<MonsterRosterButton>();
-        player.PressInList(player.The<TeamMonstersScrollView>().entityButtonList.First(entry => entry.trackableItem.monster!.IsMine).Owner);
+        player.Choose<StartTeamBattleButton>(static monster => monster.IsMine);
         player.Press<StartTeamBattleButton>();
     }
 
