@@ -127,7 +127,7 @@ sealed class LocalGame : IDisposable
 
     public void Dispose()
     {
-        Task.WaitAny(firstScene); // starts the server
+        Task.WaitAny(firstScene); // until then, building the scene may still start the server
         if (server is not null) Task.Run(async () => await (await server).DisposeAsync()).GetAwaiter().GetResult();
     }
 }

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class GeneralServerError : GameComponent
 {
     public required WindowElement generalServerDialog { get; init; }
-    public required Text TitleText { get; init; }
+    public required Text titleText { get; init; }
     public required Text messageText { get; init; }
 
     protected override void Created() => LocalHub.Error += OnError;
@@ -36,7 +36,7 @@ public sealed class GeneralServerError : GameComponent
                 var translation = Language.Find(key);
                 if (translation is not null) Debug.Log(this, $"Server message value=\"{translation}\"");
                 // Without a known reason it is a fault of the game; with one, the player only has to do something else first.
-                TitleText.Content = translation is not null ? Terms.Screens.GeneralServerError_RefusalTitle : Terms.Screens.GeneralServerError_Title;
+                titleText.Content = translation is not null ? Terms.Screens.GeneralServerError_RefusalTitle : Terms.Screens.GeneralServerError_Title;
                 messageText.Content = translation is not null ? new Term(key) : message;
                 generalServerDialog.Show();
                 break;

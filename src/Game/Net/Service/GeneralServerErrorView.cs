@@ -9,6 +9,6 @@ static class GeneralServerErrorView
             Speech(Terms.ServerError.ErrorTimeout, 410, Art.Find("Visuals/Weeds/Sprites/13")).At(Middle, 0, -40).Saying(out var messageText),
             Button(Terms.UI.GeneralDialogs_Ok, Skin.Green).At(Bottom, 0, 56).ThatCloses().PressedBy(EditKey.Escape).As(out Button ok),
             new UINavigationOnEnterPress(ok),
-            new GeneralServerError { generalServerDialog = window, TitleText = titleText, messageText = messageText }
+            new GeneralServerError { generalServerDialog = window, titleText = titleText, messageText = messageText }
         ];
 }
