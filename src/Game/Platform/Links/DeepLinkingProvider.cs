@@ -15,7 +15,7 @@ public sealed class DeepLinkingProvider : ServiceProvider<DeepLinkingProvider>, 
     public string googleplayReferrerParam { get; init; } = "referrer";
     public string googleplayReferrerSubparam { get; init; } = "utm_content";
 
-    // Not used by the game: the preference that marks a first start, and the address at which iOS devices ask for their referrer.
+    // Unused: the preference that marks a first start, and the address at which iOS devices ask for their referrer.
     public string firstStartKey { get; init; } = "FirstStart";
     public string iOSGetReferrerUrl { get; init; } = "";
 

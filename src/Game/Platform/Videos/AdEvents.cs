@@ -6,7 +6,6 @@ public sealed class AdEvents : IEventProvider
     public EVEvent? LowSpellButtonPressed;
     public EVEvent<UserAttack>? LowSpell;
     public EVEvent? GetCraftAttemptButtonPressed;
-    public EVEvent<byte>? GetCraftAttempt;
     public EVEvent? AcceleratePotionButtonPressed;
     public EVEvent? GetWeedPadButtonPressed;
 
@@ -19,4 +18,7 @@ public sealed class AdEvents : IEventProvider
 
     /// <summary>Raised when a video has been watched to the end. The argument is the placement name.</summary>
     public EVEvent<string>? RewardedVideoRewarded;
+
+    // Unused.
+    public EVEvent<byte>? GetCraftAttempt;
 }

@@ -11,7 +11,7 @@ public static class SchoolCrestStoreElementExtensions
         element.Kind + (element.Price.Ingame + (element.Price.Premium + element.AccessLevel * LevelWeight) * PremiumWeight) * PriceWeight;
 }
 
-/// <summary>The shop's offers for one part of a crest. A fill marks what the crest wears, and does not count as a choice.</summary>
+/// <summary>The shop's offers for one part of a crest. Filling the list marks the part that the crest has, and does not count as a choice.</summary>
 public abstract class CrestPartScrollView<TOffer, TEntry> : GeneralEntityScrollView<SchoolCrestStoreElement[], TOffer, TEntry>
     where TOffer : StoreOffer where TEntry : StoreSchoolCrestEntry<TOffer, TEntry>
 {

@@ -51,7 +51,6 @@ public sealed class SchoolEvents : IEventProvider
 
     public EVEvent? RefreshSchoolRating;
     public EVEvent? JoinSchoolButtonPressed;
-    public EVEvent<UserSchool>? ConfirmJoinSchool;
     public EVEvent? OpenSchoolMembersWindow;
 
     [CloseWindowOnDeactivateContext(nameof(SchoolGameContext))]
@@ -98,4 +97,7 @@ public sealed class SchoolEvents : IEventProvider
     public EVEvent<bool>? SchoolBecameAvailable;
 
     public EVEvent? CheckSchoolTutorial;
+
+    // Unused.
+    public EVEvent<UserSchool>? ConfirmJoinSchool;
 }

@@ -79,7 +79,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     {
         if (CurrentSeasonedEventCode == "" || CurrentSeasonedEventPhase == SeasonedEventPhase.None) Season.SeasonedEventActive?.Invoke(false, "");
         if (await GetSeasonedEvent() is not { } eventCode) return;
-        Log.Info($"[{nameof(SeasonedManager)}.{nameof(OnAccountDataAvailable)}] CurrentSeasonedEventCode={eventCode}");
+        Debug.Log(this, $"CurrentSeasonedEventCode={eventCode}");
         if (Service<HomeAccountDataProvider>().Data?.Id != account.Id) return; // logged out meanwhile
         if (!IsAllowedEvent(eventCode))
         {
@@ -96,7 +96,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
         try { return await Service<ILocalHub>().GetSeasonedEvent(); }
         catch (HubException fault)
         {
-            Log.Info($"[{nameof(SeasonedManager)}.{nameof(GetSeasonedEvent)}] {fault.Message}");
+            Debug.Log(typeof(SeasonedManager), fault.Message);
             return null;
         }
     }

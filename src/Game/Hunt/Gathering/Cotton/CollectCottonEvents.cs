@@ -10,11 +10,13 @@ public sealed class CollectCottonEvents : IEventProvider
     public EVEvent? OpenGame;
     public EVEvent? CloseGame;
     public EVEvent? TryAgain;
-    public EVEvent<bool>? MovePointer;
 
     /// <summary>The claw is back at the top. The argument is the zone of the sprout that it holds; 0 is none.</summary>
     public EVEvent<byte>? TargetZoneHit;
     public EVEvent<int>? RemoveSproutId;
+
+    // Unused.
+    public EVEvent<bool>? MovePointer;
 }
 
 public sealed class CollectCottonStartButton() : EventButton<CollectCottonEvents>(cotton => cotton.StartGame?.Invoke());

@@ -40,7 +40,7 @@ public sealed class CollectCottonSettings : SettingsTemplate
     /// <summary>The kinds of sprouts. Each entry is drawn equally often, so a common kind has several.</summary>
     public CottonSproutParam[] cottonSproutParams { get; init; } = [];
 
-    // Not used by the game: the gravity of the claw, and a rope for RopePhysics.
+    // Unused: the gravity of the claw, and a rope for RopePhysics.
     public float movingGravityScale { get; init; } = 1;
     public float stoppingGravityScale { get; init; } = 1;
     public float nodeMass { get; init; } = 1;

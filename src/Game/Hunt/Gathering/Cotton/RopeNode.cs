@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A link of a rope, from the pool. Not used by the game, whose claw hangs on a joint.</summary>
+/// <summary>A link of a rope, from the pool. Unused: the claw hangs on a joint.</summary>
 public sealed class RopeNode : PoolObjectTemplate
 {
     public Body? RopeBody => field ??= Owner.Find<Body>();

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A rope of point masses in the plane, moved by Verlet integration and held together by constraints. Its owner steps it.</summary>
+/// <summary>
+/// A rope of point masses in the plane, moved by Verlet integration and held together by constraints. Unused: the claw hangs on a joint.
+/// </summary>
 /// <param name="relaxationIterationsCount">How often a step solves all constraints.</param>
 /// <param name="dampeningFactor">The share of its velocity that a node keeps in a step.</param>
 public sealed class RopePhysics(int relaxationIterationsCount, float dampeningFactor)

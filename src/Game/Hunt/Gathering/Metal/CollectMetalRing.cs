@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>One zone of a target, as a ring from the pool. Not used by the game, whose target is one picture.</summary>
+/// <summary>One zone of a target, as a ring from the pool. Unused: the target is one picture.</summary>
 public sealed class CollectMetalRing : PoolObjectTemplate
 {
     public required Image image { get; init; }

@@ -21,7 +21,7 @@ public sealed class CollectMetalSettings : SettingsTemplate
     /// <summary>The zones of the ring, from the outermost to the innermost.</summary>
     public RingParameter[] ringParameters { get; init; } = [];
 
-    // Not used by the game: the lengths of both lists.
+    // Unused: the lengths of both lists.
     public int metalCrystalTypesCount { get; init; } = 3;
     public int metalRingZonesCount { get; init; } = 4;
 }

@@ -23,7 +23,7 @@ public sealed class CollectWoodSettings : SettingsTemplate
     public float minimumVelocity { get; init; }
     public float maximumVelocity { get; init; }
 
-    // Not used by the game: the time and the distance of a strike, which CollectWoodView animates.
+    // Unused: the time and the distance of a strike, which CollectWoodView animates.
     public float hitDuration { get; init; }
     public float hitXDisplacement { get; init; }
 }

@@ -62,7 +62,7 @@ public sealed class ShaftEventInterface : GameComponent
         Setup(arg);
     }
 
-    /// <summary>Whatever repeats that the shaft is seen has made this screen fill itself already.</summary>
+    /// <summary>Skips a repeated value: the push or the change of screen that repeats it fills this screen as well.</summary>
     void OnShow(bool on)
     {
         if (on == visible) return;

@@ -37,7 +37,7 @@ public sealed class ShaftEventInvitationWindow() : EventWindow<ShaftEventInterfa
     {
         if (!Element.IsVisible)
         {
-            Log.Info($"[{nameof(ShaftEventInvitationWindow)}.OnOpenInvitationWindow] Open invitation window");
+            Debug.Log(this, "Open invitation window", "OnOpenInvitationWindow");
             base.Open();
         }
         SetupMessage();

@@ -1,13 +1,12 @@
 namespace Game;
 
-/// <summary>
-/// Events of the separate window for special items (the shaft event's pickaxes). It has the same events as the window for other items; nobody
-/// raises those about extensions and modifiers yet.
-/// </summary>
+/// <summary>Events of the separate window for special items (the shaft event's pickaxes).</summary>
 public sealed class SpecialItemManipulationEvents : IEventProvider
 {
     [AudioBinding] public EVEvent<Item>? OpenItemManipulationWindow;
     [AudioBinding] public EVEvent? CloseItemWindow;
+
+    // Unused.
     public EVEvent<Item>? ItemSelected;
     public EVEvent<ItemExtension>? ItemExtensionSelected;
     public EVEvent<ItemModifier>? ItemModifierSelected;
