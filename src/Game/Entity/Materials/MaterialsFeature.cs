@@ -1,10 +1,6 @@
 namespace Game;
 
-sealed class PanelsFeature : Feature
+sealed class MaterialsFeature : Feature
 {
-    public override void AddTemplates(UniversalObjectPool pool)
-    {
-        pool.AddTemplate<UserMaterialEntry>(UserMaterialEntryView.Build);
-        pool.AddTemplate<TransactionEntry>(TransactionEntryView.Build);
-    }
+    public override void AddTemplates(UniversalObjectPool pool) => pool.AddTemplate<UserMaterialEntry>(UserMaterialEntryView.Build);
 }

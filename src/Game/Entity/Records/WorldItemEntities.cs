@@ -1,28 +1,5 @@
 namespace Game;
 
-// Records shown in the world. A feature puts a ...Presentation on its screen and calls Create(record), SetInteractivity,
-// SetAnimation and Remove(). The ...Instance class after each presentation lists the entity's components.
-
-/// <summary>Shows an account's room with its items.</summary>
-public class AccountDataEntityPresentation : EntityPresentation<AccountData, AccountDataEntityInstance>;
-
-public sealed class AccountDataEntityInstance : WorldEntityInstance<EntityInstancePresenter_AccountData, SpriteProvider_AccountData>
-{
-    protected override EntityComponent[] Behaviour() =>
-    [
-        new EntityInstanceSubitemExtractor_AccountData_Item(),
-        new EntityInstanceContainer_Item { useAnyClass = true }, // lounge items
-        new EntityInstanceContainer_Item { useAnyClass = true }, // decorations
-        new EntityInstanceCollection_Item_WorldItemEntityInstance(),
-        new WorldInteractableControlComponent(),
-        new DraggableComponent_CameraOverSpriteDragger(),
-        new InitialCameraSet(),
-        new AddonSpriteAnimator_AccountData(),
-        new ParticleAnimator_AccountData(),
-        new SnowAnimationComponent()
-    ];
-}
-
 /// <summary>Shows an item with its extensions.</summary>
 public class WorldItemEntityPresentation : EntityPresentation<Item, WorldItemEntityInstance>;
 
@@ -69,42 +46,4 @@ public sealed class WorldItemEntityInstance : WorldEntityInstance<EntityInstance
         var picture = Owner.Get<Sprite>().Picture;
         return Box("Shadow").At(Middle, 0.13f, 0.1f)[new Sprite(picture) { Color = Skin.Ink.WithAlpha(0x58) }];
     }
-}
-
-/// <summary>An extension attached to an item.</summary>
-public sealed class WorldItemExtensionEntityInstance : WorldEntityInstance<EntityInstancePresenter_ItemExtension, SpriteProvider_ItemExtension>
-{
-    protected override EntityComponent[] Behaviour() => [new WorldInteractableControlComponent()];
-}
-
-/// <summary>Shows the background of a game level.</summary>
-public sealed class GameBackgroundEntityPresentation : EntityPresentation<GameLevel, GameBackgroundEntityInstance>;
-
-public sealed class GameBackgroundEntityInstance : WorldEntityInstance<EntityInstancePresenter_GameLevel, SpriteProvider_GameLevel>
-{
-    protected override EntityComponent[] Behaviour() => [new InitialCameraSet { Surroundings = Surroundings.Enlarged }];
-}
-
-/// <summary>Shows the shaft event's background for its current state.</summary>
-public sealed class ShaftEventEntityPresentation : EntityPresentation<ShaftEventStatus.Running, ShaftEventEntityInstance>;
-
-public sealed class ShaftEventEntityInstance : WorldEntityInstance<EntityInstancePresenter_ShaftEvent, SpriteProvider_ShaftEvent>
-{
-    protected override EntityComponent[] Behaviour() => [new InitialCameraSet()];
-}
-
-/// <summary>Shows the tappable wall at the shaft entrance.</summary>
-public sealed class WorldWallTapperEntityPresentation : EntityPresentation<bool, WallTapperEntityInstance>;
-
-public sealed class WallTapperEntityInstance : WorldEntityInstance<EntityInstancePresenter_WallTapper, SpriteProvider_WallTapper>
-{
-    protected override EntityComponent[] Behaviour() => [new WorldInteractableControlComponent(), new ClickableComponent_WallTapper_World()];
-}
-
-/// <summary>Shows the background of the dragon reward screen.</summary>
-public sealed class DragonRewardEntityPresentation : EntityPresentation<byte, DragonRewardEntityInstance>;
-
-public sealed class DragonRewardEntityInstance : WorldEntityInstance<EntityInstancePresenter_DragonReward, SpriteProvider_DragonReward>
-{
-    protected override EntityComponent[] Behaviour() => [new InitialCameraSet { Surroundings = Surroundings.Enlarged }, new ParticleAnimator_DragonReward()];
 }

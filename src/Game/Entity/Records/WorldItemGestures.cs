@@ -13,21 +13,6 @@ public sealed class ClickableComponent_Item_World : ClickableComponent
     }
 }
 
-public sealed class ClickableComponent_WallTapper_World : ClickableComponent
-{
-    protected override void OnClickAction(Vector3 pointerPosition) =>
-        Events<WallTapperEvents>().WallTapped?.Invoke(new(Scene.Display.World.Camera!.ScreenToWorld(pointerPosition.AsVector2()), 0));
-}
-
-public sealed class ClickableComponent_WorldmapSector_World : ClickableComponent
-{
-    protected override void OnClickAction(Vector3 pointerPosition)
-    {
-        if (Entity.GetPresenterElement<WorldmapSector>() is { enabled: true } sector)
-            Events<WorldMapEvents>().WorldmapSectorClicked?.Invoke(sector.gameType, sector.level);
-    }
-}
-
 public sealed class DraggableComponent_Item_World : DraggableComponent
 {
     /// <summary>Kept from the start of the drag, because the presenter has lost the record when the pool ends the drag.</summary>
@@ -40,17 +25,25 @@ public sealed class DraggableComponent_Item_World : DraggableComponent
     }
 }
 
-/// <summary>Scrolls the camera so that the entity's picture follows the pointer.</summary>
-public sealed class DraggableComponent_CameraOverSpriteDragger : DraggableComponent
-{
-    protected override void OnDragAction(DragPhase phase, Vector3 pointerPosition) =>
-        Events<GlobalUIEvents>().CameraScroll?.Invoke(Owner.Get<Sprite>().Bounds, phase, pointerPosition);
-}
-
 public sealed class DroppableComponent_Item_World : DroppableComponent
 {
     protected override void OnDropAction()
     {
         if (Entity.GetPresenterElement<Item>() is { } item) Events<RoomEvents>().DropOnItem?.Invoke(item);
+    }
+}
+
+/// <summary>Fades an item while it is dragged.</summary>
+public sealed class DraggableComponent_Item_TransparencyEffector : DraggableComponent
+{
+    List<SpriteProviderTransparencyEffector> transparencyEffectors = [];
+
+    public override void Present() => transparencyEffectors = Owner.All<SpriteProviderTransparencyEffector>();
+
+    protected override void OnDragAction(DragPhase phase, Vector3 pointerPosition)
+    {
+        if (phase is not (DragPhase.Begin or DragPhase.End)) return;
+        foreach (var effector in transparencyEffectors)
+            effector.SetTransparency(phase is DragPhase.Begin ? Settings<WorldEffectsSettings>().minDraggingAlpha : 1);
     }
 }

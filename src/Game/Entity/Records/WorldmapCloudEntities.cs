@@ -1,14 +1,6 @@
 namespace Game;
 
-/// <summary>Covers a locked sector. The cloud over the crafting sector also shows the level that unlocks it.</summary>
-public sealed class WorldmapCloudEntityInstance : WorldEntityInstance<EntityInstancePresenter_WorldmapCloud, SpriteProvider_WorldmapCloud>
-{
-    protected override EntityComponent[] Behaviour() =>
-        [new EntityComponent_CloudAnimator_World(), new EntityComponent_CloudLevelPresenter_World(), new WorldInteractableControlComponent()];
-
-    /// <summary>A generator seeded by the cloud, so that its picture, size and motion stay the same when the map is rebuilt.</summary>
-    internal static Random RandomFor(WorldmapCloud cloud) => new(10 * cloud.level + (int)cloud.gameType);
-}
+public sealed class EntityInstancePresenter_WorldmapCloud : EntityInstancePresenter<WorldmapCloud>;
 
 public sealed class SpriteProvider_WorldmapCloud() : SpriteProviderGeneric<WorldmapCloud>(Choose)
 {
@@ -17,6 +9,16 @@ public sealed class SpriteProvider_WorldmapCloud() : SpriteProviderGeneric<World
         var pictures = Settings<WorldMapCloudsAsset>().cloudSprites;
         return pictures[WorldmapCloudEntityInstance.RandomFor(cloud).Next(pictures.Length)];
     }
+}
+
+/// <summary>Covers a locked sector. The cloud over the crafting sector also shows the level that unlocks it.</summary>
+public sealed class WorldmapCloudEntityInstance : WorldEntityInstance<EntityInstancePresenter_WorldmapCloud, SpriteProvider_WorldmapCloud>
+{
+    protected override EntityComponent[] Behaviour() =>
+        [new EntityComponent_CloudAnimator_World(), new EntityComponent_CloudLevelPresenter_World(), new WorldInteractableControlComponent()];
+
+    /// <summary>A generator seeded by the cloud, so that its picture, size and motion stay the same when the map is rebuilt.</summary>
+    internal static Random RandomFor(WorldmapCloud cloud) => new(10 * cloud.level + (int)cloud.gameType);
 }
 
 /// <summary>Gives a cloud its size, and a looping vertical bob with random amplitude, frequency and starting direction.</summary>
@@ -62,3 +64,32 @@ public sealed class EntityComponent_CloudLevelPresenter_World : EntityAddition<W
     static SceneObject AvailableSoonPad() =>
         Image(Art.Ui.Map.PlateSoon).InWorld()[FittedLabel(Terms.Screens.Worldmap_AvailableSoonText, Skin.Caption, margin: 30).At(Middle, 0, 18)];
 }
+
+// The clouds on the map.
+public sealed class EntityInstanceSubitemExtractor_Worldmap_WorldmapCloud : EntityInstanceSubitemExtractor<Worldmap, WorldmapCloud>
+{
+    public override IEnumerable<IEnumerable<WorldmapCloud>?> Subitems(Worldmap? map) =>
+        WorldmapEntityInstance.Games.Select(game => map?.gameClouds.Where(cloud => cloud.gameType == game));
+}
+
+public class EntityInstanceContainer_WorldmapCloud : EntityInstanceContainer<WorldmapCloud>
+{
+    public WorldmapGameType gameType { get; set; }
+    public override string LayoutContainerPath => EntityPaths.LayoutPath(gameType);
+
+    /// <summary>The slots of the sectors, raised above the sectors of all games.</summary>
+    public override EntityLayoutContainer LayoutContainer
+    {
+        get
+        {
+            var layout = base.LayoutContainer;
+            foreach (var slot in layout.Container) slot.Layer += WorldmapEntityInstance.Games.Length;
+            return layout;
+        }
+    }
+
+    public override ushort ClassOf(WorldmapCloud cloud) => cloud.level;
+}
+
+public sealed class EntityInstanceCollection_WorldmapCloud_WorldmapCloudEntityInstance
+    : EntityInstanceCollection<WorldmapCloud, WorldmapCloudEntityInstance>;

@@ -1,6 +1,15 @@
-using SkiaSharp;
-
 namespace Game;
+
+public static partial class EntityPaths
+{
+    public static string SpritePath(Worldmap _) => Sprite(PathsAsset.WorldPathRoot, "bg");
+
+    /// <summary>The places of a game's sectors.</summary>
+    public static string LayoutPath(WorldmapGameType gameType) => Layout(PathsAsset.WorldPathRoot, $"{gameType:D}");
+}
+
+public sealed class EntityInstancePresenter_Worldmap : EntityInstancePresenter<Worldmap>;
+public sealed class SpriteProvider_Worldmap() : SpriteProviderGeneric<Worldmap>(EntityPaths.SpritePath);
 
 /// <summary>Shows the world map with its sectors, and clouds over the levels that are still locked.</summary>
 public class WorldmapEntityPresentation : EntityPresentation<Worldmap, WorldmapEntityInstance>;
@@ -27,41 +36,4 @@ public sealed class WorldmapEntityInstance : WorldEntityInstance<EntityInstanceP
         },
         new SnowAnimationComponent()
     ];
-}
-
-/// <summary>A map button that enters one game of a game level, with a status marker. The crafting sector also shows the level's name.</summary>
-public sealed class WorldmapSectorEntityInstance : WorldEntityInstance<EntityInstancePresenter_WorldmapSector, SpriteProvider_WorldmapSector>
-{
-    protected override EntityComponent[] Behaviour() =>
-    [
-        new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.Crafting ? Name(sector.level) : null),
-        new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.GatherWeeds ? Light() : null) { Layer = -1 },
-        new WorldInteractableControlComponent(),
-        new ClickableComponent_WorldmapSector_World(),
-        .. Enum.GetValues<WorldmapSectorStatus>().Where(status => status != WorldmapSectorStatus.None)
-            .Select(status => new ParticleAnimator_WorldmapSector { indicatedStatus = status })
-    ];
-
-    static SceneObject Name(int level) => Label(new Term($"Entities/PlaceLK_{level:00}"), Skin.LargeCaption with { Size = 32 }).InWorld().At(Middle, 0, 0.85f);
-
-    /// <summary>Light rays behind the weed icon, which is hard to see against the grass otherwise.</summary>
-    static SceneObject Light() => Image(Art.Ui.Common.Rays, 340).InWorld().At(Middle);
-}
-
-/// <summary>The sector's icon on a plaque, cached.</summary>
-public sealed class SpriteProvider_WorldmapSector() : SpriteProviderGeneric<WorldmapSector>(EntityPaths.SpritePath)
-{
-    static readonly Dictionary<string, Picture> Pointers = [];
-
-    public override Picture GetSprite()
-    {
-        var path = SpritePath;
-        if (Pointers.TryGetValue(path, out var pointer)) return pointer;
-        var (plaque, picture) = (new Image(Art.Ui.Kit.Plaque), new Image(base.GetSprite()) { KeepsAspect = true });
-        return Pointers[path] = Picture.Painted(path, 132, 132, canvas =>
-        {
-            plaque.Draw(canvas, SKRect.Create(132, 132));
-            picture.Draw(canvas, SKRect.Create(19, 19, 94, 94));
-        });
-    }
 }

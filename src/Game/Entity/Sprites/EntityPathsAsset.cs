@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The parts from which <see cref="EntityPaths"/> builds asset paths: visuals root / area root / folder / the record's numbers.</summary>
+/// <summary>
+/// The parts from which <see cref="EntityPaths"/> builds asset paths: visuals root / area root / folder / the record's numbers. A new
+/// record needs no root here; its path names the folder itself.
+/// </summary>
 public sealed class EntityPathsAsset : SettingsTemplate
 {
     public string VisualsPathRoot { get; init; } = "";

@@ -23,18 +23,3 @@ public sealed class WorldSpriteProviderTransparencyEffector : SpriteProviderTran
 {
     public override void SetTransparency(float a) => Owner.Opacity = a;
 }
-
-/// <summary>Fades an item while it is dragged.</summary>
-public sealed class DraggableComponent_Item_TransparencyEffector : DraggableComponent
-{
-    List<SpriteProviderTransparencyEffector> transparencyEffectors = [];
-
-    public override void Present() => transparencyEffectors = Owner.All<SpriteProviderTransparencyEffector>();
-
-    protected override void OnDragAction(DragPhase phase, Vector3 pointerPosition)
-    {
-        if (phase is not (DragPhase.Begin or DragPhase.End)) return;
-        foreach (var effector in transparencyEffectors)
-            effector.SetTransparency(phase is DragPhase.Begin ? Settings<WorldEffectsSettings>().minDraggingAlpha : 1);
-    }
-}

@@ -1,5 +1,13 @@
 namespace Game;
 
+public sealed class EntityInstancePresenter_SchoolCrest : EntityInstancePresenter<SchoolCrest>;
+
+/// <summary>Nothing: the parts of the crest draw it.</summary>
+public sealed class SpriteProvider_SchoolCrest : SpriteProviderGeneric<SchoolCrest>
+{
+    public override Picture GetSprite() => Art.Find(EntityPaths.PathsAsset.Invisible);
+}
+
 /// <summary>A school's crest, drawn by its parts: what the mask cuts out, the outline, the emblem and the accessory.</summary>
 public sealed class UISchoolCrestEntityInstance : UIEntityInstance<EntityInstancePresenter_SchoolCrest, SpriteProvider_SchoolCrest>
 {
@@ -21,32 +29,7 @@ public sealed class UISchoolCrestEntityInstance : UIEntityInstance<EntityInstanc
     ];
 }
 
-/// <summary>Texture and gradient, cut to the crest's shape.</summary>
-public sealed class UISchoolCrestMaskEntityInstance : UIEntityInstance<EntityInstancePresenter_SchoolCrestMask, SpriteProvider_SchoolCrestMask>
-{
-    protected override IPart[] Behaviour() =>
-    [
-        new Mask(null),
-        new UIEntitySpritePresenter_SchoolCrestMask(),
-        new EntityInstanceSubitemExtractor_SchoolCrestMask_SchoolCrestTexture(),
-        new EntityInstanceContainer_SchoolCrestTexture(),
-        new EntityInstanceCollection_SchoolCrestTexture_UISchoolCrestTextureEntityInstance(),
-        new EntityInstanceSubitemExtractor_SchoolCrestMask_SchoolCrestGradient(),
-        new EntityInstanceContainer_SchoolCrestGradient(),
-        new EntityInstanceCollection_SchoolCrestGradient_UISchoolCrestGradientEntityInstance()
-    ];
-}
-
-/// <summary>Cuts the entity's children to its picture instead of showing the picture.</summary>
-public sealed class UIEntitySpritePresenter_SchoolCrestMask : UIEntitySpritePresenter
-{
-    public override void Present()
-    {
-        base.Present();
-        Owner.Get<Mask>().Shape = UIImage.Picture;
-        UIImage.Alpha = 0;
-    }
-}
+public sealed class EntityPresentationSchoolCrestUI : EntityPresentation<SchoolCrest, UISchoolCrestEntityInstance>;
 
 public static partial class Kit
 {
