@@ -379,7 +379,7 @@ public sealed class EntityTests : IDisposable
 
     sealed class RoomLight : LightAnimator
     {
-        public override string AnimationPath => "Animations/Entities/Rooms/addon.1";
         public override string DefaultAnimationLayoutPath => "";
+        public override SceneObject LoadAnimationAsset() => RoomEffects.Lights();
     }
 }

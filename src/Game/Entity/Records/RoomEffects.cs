@@ -86,21 +86,18 @@ static class RoomEffects
     }
 }
 
-/// <summary>Tints the object's picture and loops its opacity along a curve.</summary>
-sealed class Glow(SKColor color, Curve brightness) : Component, IFrameStep
+public sealed class AddonSpriteAnimator_AccountData : AddonSpriteAnimator
 {
-    IColored light = null!;
+    public override string DefaultAnimationPath => $"Animations/Entities/Rooms/addon.{Entity.GetPresenterElement<AccountData>()?.Level}";
+    public override string DefaultAnimationLayoutPath => "";
+    public override EntityLayout? AnimationLayout => null;
+    public override SceneObject LoadAnimationAsset() => RoomEffects.Lights();
+}
 
-    protected override void Created()
-    {
-        light = Owner.Get<IColored>();
-        Shine();
-    }
-
-    void IFrameStep.FrameStep()
-    {
-        if (Owner.IsShown) Shine();
-    }
-
-    void Shine() => light.Color = color.WithAlpha((byte)(255 * brightness.At((float)(Scene.Clock.Time % brightness.Length))));
+public sealed class ParticleAnimator_AccountData : ParticleAnimator
+{
+    public override string DefaultAnimationPath => $"Animations/Entities/Rooms/particles.{Entity.GetPresenterElement<AccountData>()?.Level}";
+    public override string DefaultAnimationLayoutPath => "";
+    public override EntityLayout? AnimationLayout => null;
+    public override SceneObject LoadAnimationAsset() => RoomEffects.Particles();
 }

@@ -47,3 +47,28 @@ public sealed class WorldItemEntityInstance : WorldEntityInstance<EntityInstance
         return Box("Shadow").At(Middle, 0.13f, 0.1f)[new Sprite(picture) { Color = Skin.Ink.WithAlpha(0x58) }];
     }
 }
+
+public sealed class CurveAnimator_Item : CurveAnimator
+{
+    public override string AnimationPath => $"Animations/Entities/Items/{Entity.GetPresenterElement<Item>()?.Class}/{DefaultClipName}";
+    public override string DefaultClipName => "curves.0";
+}
+
+/// <summary>Steam over a cauldron, glitter on other items that are not common. A layout file may place it, for one look or for the class.</summary>
+public sealed class ParticleAnimator_Item : ParticleAnimator
+{
+    public override string AnimationPath => $"Animations/Entities/Items/{Item.Class}/particles.{Look}";
+    public override string DefaultAnimationPath => $"Animations/Entities/Items/{Item.Class}/particles.0";
+    public override string AnimationLayoutPath => $"Animations/Layouts/Items/Particles/{Item.Class}/layout.{Look}";
+    public override string DefaultAnimationLayoutPath => $"Animations/Layouts/Items/Particles/{Item.Class}/layout.{Item.ViewLevel}";
+
+    Item Item => Entity.GetPresenterElement<Item>()!;
+    string Look => $"{Item.Type:D}.{Item.Kind}.{Item.ViewLevel}";
+
+    public override SceneObject? LoadAnimationAsset() => Item switch
+    {
+        { Class: ItemClass.Cauldron } => Vapour(200).InWorld().At(Middle, 0, -1.2f),
+        { Type: not ItemType.Common } => Glitter(170, 170).InWorld(),
+        _ => null,
+    };
+}

@@ -16,3 +16,10 @@ public sealed class DragonRewardEntityInstance : WorldEntityInstance<EntityInsta
 
 /// <summary>Shows the background of the dragon reward screen.</summary>
 public sealed class DragonRewardEntityPresentation : EntityPresentation<byte, DragonRewardEntityInstance>;
+
+public sealed class ParticleAnimator_DragonReward : ParticleAnimator
+{
+    public override string DefaultAnimationLayoutPath => "";
+    public override EntityLayout? AnimationLayout => null;
+    public override SceneObject LoadAnimationAsset() => RoomEffects.Glitter();
+}
