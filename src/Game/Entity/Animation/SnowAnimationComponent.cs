@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Snowfall that moves with the camera, shown only during one seasoned event.</summary>
+/// <summary>
+/// Snowfall that moves with the camera, shown only during one seasoned event. When the server starts or ends one, the
+/// <see cref="SeasonedManager"/> has the room and the map shown anew, and their animation is started again.
+/// </summary>
 public sealed class SnowAnimationComponent : ParticleAnimator
 {
     public string eventCode { get; init; } = "WINTER";
