@@ -9,6 +9,12 @@ public sealed class MonsterHuntEvents : IEventProvider
     /// <summary>The battle panel went away. The argument is 0.</summary>
     [AudioBinding] public EVEvent<byte>? StopBattle;
 
+    /// <summary>
+    /// The server told something new about a monster of the player or of a team, such as a hit or the end of a battle. The arguments are its
+    /// state before (null for a new monster) and now.
+    /// </summary>
+    public EVEvent<Monster?, Monster>? MonsterChanged;
+
     /// <summary>Shows a monster; the second argument selects its figure (<see cref="MonsterHuntSettings.MonsterDescriptor"/>).</summary>
     public EVEvent<long, byte>? ShowMonster;
     public EVEvent? HideMonster;
@@ -78,6 +84,8 @@ public sealed class MonsterHuntEvents : IEventProvider
 
     /// <summary>An extra victory reward was granted for watching a video.</summary>
     public EVEvent<long, MonsterBattleRewardTotal>? ExtraMonsterVictoryRewarded;
+
+    /// <summary>The monster on screen waits for a battle again.</summary>
     public EVEvent<Monster>? UpdateMonster;
 
     /// <summary>A notice about this monster was followed.</summary>
