@@ -8,6 +8,7 @@ public sealed class AttackLookTests
     [Fact]
     public void Every_attack_of_the_server_can_be_seen_and_heard()
     {
+        Language.Use(Language.Fallback);
         var table = Tables.LoadAll().OfType<AttackTable>().Single();
         Assert.Empty(table.Attacks.Select(row => row.Kind).Concat(table.Spells.Select(row => row.Kind)).SelectMany(MissingFor));
         Assert.Equal(AttackLook.All.Length, AttackLook.All.DistinctBy(look => look.Kind).Count());
