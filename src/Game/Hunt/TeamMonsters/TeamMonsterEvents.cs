@@ -33,7 +33,7 @@ public sealed class TeamMonsterEvents : IEventProvider
     /// <summary>The player joined a team battle. The first argument is the player's user id.</summary>
     public EVEvent<long, Monster>? UserJoinedBattle;
 
-    /// <summary>Raised right after <see cref="MonsterHuntEvents.MonsterChanged"/>, with the same arguments, and also for monsters of no team.</summary>
+    /// <summary>Follows each <see cref="MonsterHuntEvents.MonsterChanged"/> with the same arguments, also for monsters of no team.</summary>
     public EVEvent<Monster?, Monster>? UpdateMonster;
 
     /// <summary>Raised after login, when a battle may be in progress. Screens that show a monster should request its status again.</summary>
