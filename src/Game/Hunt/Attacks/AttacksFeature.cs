@@ -1,0 +1,13 @@
+namespace Game;
+
+sealed class AttacksFeature : Feature
+{
+    public override SceneObject[] Windows() => [PurchaseOrCraftSpellWindowView.Build()];
+
+    public override void AddTemplates(UniversalObjectPool pool)
+    {
+        pool.AddTemplate<AttackEntry>(AttackEntryView.Build);
+        pool.AddTemplate<SpellEntry>(SpellEntryView.Build);
+        pool.AddTemplate<BattlePotionEntry>(BattlePotionEntryView.Build);
+    }
+}
