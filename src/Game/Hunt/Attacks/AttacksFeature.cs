@@ -2,6 +2,8 @@ namespace Game;
 
 sealed class AttacksFeature : Feature
 {
+    public override IPart[] Services() => [new HomeAttacksInventoryProvider()];
+
     public override SceneObject[] Windows() => [PurchaseOrCraftSpellWindowView.Build()];
 
     public override void AddTemplates(UniversalObjectPool pool)
