@@ -8,7 +8,9 @@ public static class Features
     /// first and so receive events first.
     /// </summary>
     static readonly string[] Areas =
-        ["Core", "Net", "Entity", "StartUp", "Home", "Hunt", "Shop", "TimedEvents", "School", "Social", "Tutorial", "Audio", "LayoutEditor"];
+    [
+        "Core", "Net", "Entity", "StartUp", "Home", "Hunt", "Platform", "Shop", "TimedEvents", "School", "Social", "Tutorial", "Audio", "LayoutEditor"
+    ];
 
     public static readonly Feature[] All = [.. Registry.Features.OrderBy(found => Array.IndexOf(Areas, found.Area)).Select(found => found.Feature)];
 

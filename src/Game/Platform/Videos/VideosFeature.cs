@@ -1,6 +1,6 @@
 namespace Game;
 
-sealed class PlatformFeature : Feature
+sealed class VideosFeature : Feature
 {
     public override IPart[] Services() => [new ISManager()];
 
