@@ -1,6 +1,6 @@
 namespace Game;
 
-sealed class HomeFeature : Feature
+sealed class HomeRoomFeature : Feature
 {
     public override SceneObject[] Screens() => [HomeRoomView.Build()];
 }
