@@ -117,7 +117,12 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
 
     protected void OnAmountTyped() => AmountFrame.Typed(CheckSum(AmountInput.Content) == SumCheckResult.Ok, IndicateSumCorrect);
 
-    protected void OnAddressTyped() => addressFrame.Typed(CheckAddress(addressInput.Content) == AddressCheckResult.Ok, IndicateAddressCorrect);
+    protected void OnAddressTyped()
+    {
+        var isCorrect = CheckAddress(addressInput.Content) == AddressCheckResult.Ok;
+        if (!isCorrect) Debug.Log(this, "Address error, indicating", "AddressInputError");
+        addressFrame.Typed(isCorrect, IndicateAddressCorrect);
+    }
 
     /// <summary>Text that is not a number counts as zero.</summary>
     protected SumCheckResult CheckSum(string text) => ReadSum(text) switch
