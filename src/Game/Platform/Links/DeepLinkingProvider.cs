@@ -73,7 +73,7 @@ public sealed class DeepLinkingProvider : ServiceProvider<DeepLinkingProvider>, 
     }
 }
 
-public sealed class LinkSettings : SettingsTemplate
+public sealed class LinkSettings : StartSettings
 {
     /// <summary>The link with which the game was opened; empty without one.</summary>
     [JsonIgnore]

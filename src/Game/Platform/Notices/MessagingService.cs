@@ -73,7 +73,7 @@ public sealed class MessagingService : ServiceProvider<MessagingService>, IPause
 /// <param name="Data">What the message is about, as pairs of texts.</param>
 public sealed record PushMessage(string Token, IReadOnlyDictionary<string, string> Data);
 
-public sealed class MessagingSettings : SettingsTemplate
+public sealed class MessagingSettings : StartSettings
 {
     /// <summary>The messages of the own server; null when another server is played on.</summary>
     [JsonIgnore]

@@ -133,7 +133,7 @@ public sealed class PracticeStore : GameComponent, IAppStore
         answer.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' ')).Where(words => words.Length == 2);
 }
 
-public sealed class PracticeStoreSettings : SettingsTemplate
+public sealed class PracticeStoreSettings : StartSettings
 {
     /// <summary>
     /// Runs a command of the server's console that concerns purchases, such as "pay 1001 thornwick.gems.1", and returns its answer. Null when

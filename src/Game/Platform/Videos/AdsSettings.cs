@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Game;
 
-public sealed class AdsSettings : SettingsTemplate
+public sealed class AdsSettings : StartSettings
 {
     /// <summary>The game's key at an ad network. Not used, because the game shows videos of its own.</summary>
     public string adsAppKey { get; init; } = "";

@@ -10,7 +10,8 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
 {
     Routine? rebuild;
 
-    public SeasonedEventSettings[] settings { get; init; } = [];
+    /// <summary>The looks of the known events; if not given, the one in the settings file.</summary>
+    public SeasonedEventSettings[] settings { get => field ??= [SOProvider.Get<SeasonedEventSettings>()]; init; }
 
     /// <summary>Codes of special events, which run beside the current season and never replace it.</summary>
     public string[] excludedEventCodes { get; init; } = [];
