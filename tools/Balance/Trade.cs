@@ -53,8 +53,8 @@ sealed class Trade
     void AddExchanges()
     {
         foreach (var offer in Rules<ExchangeTable>().GemsToCoins) Add("an exchange", Coins, offer.Ingame, (Gems, offer.Premium));
-        foreach (var offer in Rules<FestiveExchangeTable>().GemsToFestive) Add("an exchange", Moons, offer.Festive, (Gems, offer.Premium));
-        foreach (var offer in Rules<LixiExchangeTable>().AcornsToGems) Add("an exchange", Gems, offer.Premium, (Acorns, (double)offer.Lixi));
+        foreach (var offer in Rules<ExchangeTable>().GemsToFestive) Add("an exchange", Moons, offer.Festive, (Gems, offer.Premium));
+        foreach (var offer in Rules<ExchangeTable>().AcornsToGems) Add("an exchange", Gems, offer.Premium, (Acorns, (double)offer.Lixi));
         Add("the season's end", Coins, Rules<SeasonTable>().Winter.LeftoverToCoins, (Moons, 1));
         Add("a withdrawal", Coins, Rules<WithdrawalTable>().CoinsPerGem, (Gems, 1));
         var rounds = Rules<EventTable>().Row(Shaft.Code).Phases.Count(phase => phase.Phase == EventPhase.Round);

@@ -61,9 +61,12 @@ public sealed class SchoolApplication
     public Item? Class1Item { get; set; }
 }
 
-/// <summary>One part of a school's crest: its shape, texture, shade, accessory or emblem.</summary>
+/// <summary>One part of a school's crest.</summary>
 public class SchoolCrestElement
 {
+    /// <summary>The types of parts. A crest has one of each. The gradient is the shade over the texture; its kind 0 is none.</summary>
+    public const byte Shape = 1, Texture = 2, Gradient = 3, Accessory = 4, Emblem = 5;
+
     public byte Type { get; set; }
     public byte Kind { get; set; }
 }

@@ -1,4 +1,4 @@
-using static Game.VadazareWithdrawWindow;
+using static Game.WithdrawForm;
 using static RPC.GameTransactionKind;
 
 namespace Tests;

@@ -58,4 +58,11 @@ public readonly struct Locked<TActivator> : IDisposable where TActivator : Butto
 
     /// <summary>Locks (false) or unlocks (true) the buttons, for a lock that does not fit a <c>using</c> block.</summary>
     public static void Set(bool isActive) => EVGlobal.Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(typeof(TActivator).Name, isActive);
+
+    /// <summary>A routine that unlocks the buttons after some time.</summary>
+    public static IEnumerator<Wait> UnlockAfter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Set(isActive: true);
+    }
 }

@@ -107,8 +107,7 @@ public abstract class RoomConsumableDragger<T>(Action<RoomEvents, EVEvent<T, Dra
     /// <param name="use">The server call. It returns only success; the item's changes arrive as pushes.</param>
     protected static void Ask(Term question, Func<Task<bool>> use, Term success, Term failure)
     {
-        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(
-            GlobalUIEvents.GeneralYesNoDialogType.YesNo, question, null, () => UseAsync().Forget("Applying a consumable to an item"));
+        Events<GlobalUIEvents>().Ask(question, () => UseAsync().Forget("Applying a consumable to an item"));
 
         async Task UseAsync()
         {

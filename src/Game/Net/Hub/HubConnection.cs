@@ -4,7 +4,8 @@ namespace Game;
 
 /// <summary>
 /// A hub connection that reconnects automatically and ensures that every call completes or fails. Main thread only: incoming messages are
-/// handled in order during <see cref="Step"/>.
+/// handled in order during <see cref="Step"/>. It stands in for the SignalR library's class of this name, which can return the answer to a call
+/// before it has handled the pushes that the server sent earlier.
 /// </summary>
 public sealed class HubConnection(Uri address, int pingInterval, Clock clock)
 {

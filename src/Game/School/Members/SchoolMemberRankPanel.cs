@@ -26,7 +26,7 @@ public sealed class SchoolMemberRankPanel : GameComponent
         else Empty();
         Locked<RefreshSchoolMemberRankButtonActivator>.Set(isActive: false);
         StopRoutines();
-        StartRoutine(EnableRefresh());
+        StartRoutine(Locked<RefreshSchoolMemberRankButtonActivator>.UnlockAfter(refreshTimeout));
     }
 
     public void Show(List<SchoolMemberItem> members, long ownId)
@@ -67,12 +67,6 @@ public sealed class SchoolMemberRankPanel : GameComponent
         if (!refreshing) return;
         refreshing = false;
         Setup();
-    }
-
-    IEnumerator<Wait> EnableRefresh()
-    {
-        yield return Wait.Seconds(refreshTimeout);
-        Locked<RefreshSchoolMemberRankButtonActivator>.Set(isActive: true);
     }
 }
 

@@ -51,13 +51,7 @@ public sealed class SchoolRatingPanel : GameComponent
         Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: false);
         Show(await BusyServerCall.GetAsync(Hub.GetSchoolList()) ?? []);
         StopRoutines();
-        StartRoutine(EnableRefresh());
-    }
-
-    IEnumerator<Wait> EnableRefresh()
-    {
-        yield return Wait.Seconds(refreshTimeout);
-        Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: true);
+        StartRoutine(Locked<RefreshSchoolRatingButtonActivator>.UnlockAfter(refreshTimeout));
     }
 
     void SetSchoolScrollView() => schoolScrollView.Setup(schoolNameSearchField.Content, schools);

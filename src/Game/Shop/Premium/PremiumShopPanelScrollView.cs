@@ -12,7 +12,7 @@ public sealed class PremiumShopPanelScrollView() : GeneralEntityScrollView<Premi
     {
         base.Created();
         var shop = Events<PremiumShopWindowEvents>();
-        shop.BuyPremiumShopItem += OnBuyPremiumShopItem;
+        shop.BuyPremiumShopItem += item => StorePurchase.Ask(item, new() { Premium = item.Value });
         shop.SelectPremiumShopItemIndex += index =>
         {
             (newIndex, forceIndex) = (index, true);
@@ -34,19 +34,6 @@ public sealed class PremiumShopPanelScrollView() : GeneralEntityScrollView<Premi
         Debug.Log(this, $"Selecting {item.StoreProduct.ProductId}");
         Events<GeneralEntityButtonEvents<PremiumShopItem, PremiumShopButton>>().TrackableItemSelected?.Invoke(item);
         forceIndex = false;
-    }
-
-    void OnBuyPremiumShopItem(PremiumShopItem item)
-    {
-        if (Service<IAPManager>().IsPurchaseInProgress(item.StoreProduct.ProductId))
-        {
-            Events<GlobalUIEvents>().ShowMessage(Terms.Screens.PremiumShopWindow_PendingText);
-            return;
-        }
-        var question = Terms.UI.PremiumShop_BuyPremiumShopItemMessage.With(
-            new MultiCurrency { Premium = item.Value }.ControlFormat(), item.LocalizedPriceString);
-        Debug.Log(this, $"{item.StoreProduct.ProductId}: {question}");
-        Events<GlobalUIEvents>().Ask(question, () => Events<IAPEvents>().BuyProduct?.Invoke(item.StoreProduct.ProductId));
     }
 }
 

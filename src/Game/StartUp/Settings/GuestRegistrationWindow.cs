@@ -1,5 +1,3 @@
-using static Game.GlobalUIEvents;
-
 namespace Game;
 
 /// <summary>Registers a guest account with a name, an e-mail address and a password, then logs out so that the player logs in with them.</summary>
@@ -32,8 +30,8 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
     {
         Debug.Log(this, "Register button pressed");
         if (!form.Check(needsEmail: true)) return;
-        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo,
-            Terms.UI.SettingsWindow_ChangeGuestCredentialsMessage, null, () => RegisterAsync().Forget("Registering a guest"));
+        Events<GlobalUIEvents>().Ask(
+            Terms.UI.SettingsWindow_ChangeGuestCredentialsMessage, () => RegisterAsync().Forget("Registering a guest"));
     }
 
     async Task RegisterAsync()

@@ -1,5 +1,3 @@
-using static Game.GlobalUIEvents;
-
 namespace Game;
 
 /// <summary>The settings window. It also handles logging out and switching to another user.</summary>
@@ -25,10 +23,11 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
 
         Events<TutorialEvents>().SetTutorialElementsActive += OnTutorialElementsSet;
         Events<SystemEvents>().AccountDataAvailable += account => Settings.SetAccountNotifierActive?.Invoke(account.Guest);
-        Events<GlobalUIEvents>().AskLogout += () => Ask(Terms.UI.GameContextSelector_AskLogoutMessage, LogOut);
         Settings.ChangeGuestCredentials += Close;
-        Settings.LogInAsAnotherUser += () => Ask(Terms.UI.SettingsWindow_AskLogInAsAnotherUserMessage1,
-            () => Ask(Terms.UI.SettingsWindow_AskLogInAsAnotherUserMessage2, LogOut));
+        var ui = Events<GlobalUIEvents>();
+        ui.AskLogout += () => ui.Ask(Terms.UI.GameContextSelector_AskLogoutMessage, LogOut);
+        Settings.LogInAsAnotherUser += () => ui.Ask(Terms.UI.SettingsWindow_AskLogInAsAnotherUserMessage1,
+            () => ui.Ask(Terms.UI.SettingsWindow_AskLogInAsAnotherUserMessage2, LogOut));
     }
 
     protected override void Open()
@@ -44,9 +43,6 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
     /// <summary>In the tutorial the window opens on the general tab, because the tutorial account has no personal settings.</summary>
     void OnTutorialElementsSet(bool isNormalPlay) =>
         initialPanel = isNormalPlay ? Terms.Screens.SettingsWindow_PersonalTab : Terms.Screens.SettingsWindow_GeneralTab;
-
-    static void Ask(Term question, Action onYes) =>
-        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GeneralYesNoDialogType.YesNo, question, null, onYes);
 
     static void LogOut()
     {

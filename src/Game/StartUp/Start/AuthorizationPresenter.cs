@@ -68,15 +68,13 @@ public sealed class AuthorizationPresenter : GameComponent
     {
         var email = emailField.Content.ToLowerInvariant();
         if (email == "") emailField.Focus();
-        else Ask(Terms.UI.AuthScreen_ResetPasswordQuery.With(Term.Plain(email)), () => ResetPasswordAsync(email).Forget("Resetting the password"));
+        else Events<GlobalUIEvents>().Ask(
+            Terms.UI.AuthScreen_ResetPasswordQuery.With(Term.Plain(email)), () => ResetPasswordAsync(email).Forget("Resetting the password"));
     }
 
     async Task ResetPasswordAsync(string email)
     {
         if (await Hub.ResetPassword(email).IsOkAsync(_ => emailField))
-            Ask(Terms.UI.AuthScreen_ResetPasswordOK.With(Term.Plain(email)), () => Browser.Open(mailtoURL));
+            Events<GlobalUIEvents>().Ask(Terms.UI.AuthScreen_ResetPasswordOK.With(Term.Plain(email)), () => Browser.Open(mailtoURL));
     }
-
-    static void Ask(Term question, Action onYes) =>
-        Events<GlobalUIEvents>().OpenGeneralYesNoDialog?.Invoke(GlobalUIEvents.GeneralYesNoDialogType.YesNo, question, null, onYes);
 }

@@ -6,25 +6,11 @@ public sealed class LixiShopPanelScrollView : GeneralEntityScrollView<PremiumSho
     protected override void Created()
     {
         base.Created();
-        Events<LixiEvents>().BuyLixiShopItem += OnBuyLixiShopItem;
+        Events<LixiEvents>().BuyLixiShopItem += item => StorePurchase.Ask(item, new() { Lixi = (decimal)item.Value });
     }
 
     protected override List<PremiumShopItem> BuildEntityList(IEnumerable<PremiumShopItem>? items) =>
         [.. (items ?? []).OrderBy(item => item.StoreProduct.Kind)];
-
-    void OnBuyLixiShopItem(PremiumShopItem item)
-    {
-        var productId = item.StoreProduct.ProductId;
-        if (Service<IAPManager>().IsPurchaseInProgress(productId))
-        {
-            Events<GlobalUIEvents>().ShowMessage(Terms.Screens.PremiumShopWindow_PendingText);
-            return;
-        }
-        var gain = new MultiCurrency { Lixi = (decimal)item.Value };
-        var question = Terms.UI.PremiumShop_BuyPremiumShopItemMessage.With(gain.ControlFormat(), item.LocalizedPriceString);
-        Debug.Log(this, $"Attempting to buy premium shop item {productId} (\"{question}\")");
-        Events<GlobalUIEvents>().Ask(question, () => Events<IAPEvents>().BuyProduct?.Invoke(productId));
-    }
 }
 
 public sealed class LixiShopButton : OfferCardButton<PremiumShopItem, LixiShopButton>

@@ -12,14 +12,3 @@ public sealed class PremiumExchange(ExchangeTable table, Purse purse) : IRules
         return true;
     }
 }
-
-[Table("offers")]
-public sealed record ExchangeTable(ExchangeOfferProduct[] GemsToCoins) : ICheckedTable
-{
-    /// <summary>The fewest coins that a gem brings in any offer.</summary>
-    public double LowestRate => GemsToCoins.Min(offer => offer.Ingame / offer.Premium);
-
-    IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
-        Tables.Duplicates(GemsToCoins, offer => $"{nameof(GemsToCoins)} {offer.Id}")
-            .Concat(GemsToCoins.Where(offer => !(offer is { Premium: > 0, Ingame: > 0 })).Select(offer => $"offer {offer.Id} exchanges nothing"));
-}

@@ -4,7 +4,7 @@ namespace Server;
 /// The red envelopes: lixi for each day played and for each victory while they are active. It can be exchanged and withdrawn until the
 /// last phase is over, and is kept from one event to the next.
 /// </summary>
-public sealed class RedEnvelopes(EnvelopeTable table, LixiExchangeTable offers, Calendar calendar, Purse purse, Push push, TimeProvider time)
+public sealed class RedEnvelopes(EnvelopeTable table, ExchangeTable offers, Calendar calendar, Purse purse, Push push, TimeProvider time)
     : IEventListener, ILoggingIn, ITimed, IVictoryPrize
 {
     internal const string Code = "LIXI";

@@ -1,12 +1,12 @@
+using static RPC.SchoolCrestElement;
+
 namespace Server;
 
 /// <summary>Sells the parts of crests.</summary>
 public sealed class CrestStore(Schools schools, SchoolTable table, TimeProvider time) : IRules
 {
-    const byte Shape = 1, Gradient = 3;
-
     /// <summary>A crest has one part of each type.</summary>
-    static readonly byte[] Types = [1, 2, 3, 4, 5];
+    static readonly byte[] Types = [Shape, Texture, Gradient, Accessory, Emblem];
 
     static readonly TimeSpan DesignTime = TimeSpan.FromMinutes(5);
 

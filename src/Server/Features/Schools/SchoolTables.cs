@@ -5,7 +5,7 @@ namespace Server;
 /// <param name="MembershipFromLevel">The player level at which schools open.</param>
 /// <param name="RankGlory">The glory that a member has brought for rank 1, rank 2 and so on; the last rank needs none.</param>
 /// <param name="CallerAfterMinutes">The time until the first neighbour comes to a new school, then to the next; the last value repeats.</param>
-/// <param name="Crest">The crest store. A shade (type 3) has one row for each shape.</param>
+/// <param name="Crest">The crest store. A shade has one row for each shape.</param>
 [Table("school")]
 public sealed record SchoolTable(
     long[] LevelGlory, int[] MembersAtLevel, int MembershipFromLevel, long[] RankGlory, double[] CallerAfterMinutes,
@@ -67,7 +67,8 @@ public sealed class FirstSchoolTable : List<FirstSchool>, ICheckedTable
         {
             if (!Array.Exists(neighbours, row => row.Id == school.Master && row.School == school.Master))
                 yield return $"{school.Name} has the unknown master {school.Master}";
-            if (!school.CrestElements().All(part => part is { Type: 3 } || Array.Exists(store, row => (row.Type, row.Kind) == (part.Type, part.Kind))))
+            if (school.CrestElements().Any(part => part.Type != SchoolCrestElement.Gradient
+                && !Array.Exists(store, row => (row.Type, row.Kind) == (part.Type, part.Kind))))
                 yield return $"{school.Name} has an unknown crest part";
         }
         foreach (var row in neighbours.Where(row => row.School != 0 && !Exists(school => school.Master == row.School)))

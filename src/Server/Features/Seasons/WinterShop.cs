@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Sells seasonal items for festive currency, and festive currency for gems, until the season's last phase is over.</summary>
-public sealed class WinterShop(Winter winter, ItemTable items, ItemFactory itemFactory, FestiveExchangeTable table, Purse purse) : IRules
+public sealed class WinterShop(Winter winter, ItemTable items, ItemFactory itemFactory, ExchangeTable table, Purse purse) : IRules
 {
     readonly StoreItem[] offers = [.. items.Where(row => row.Source == "Season").Select(itemFactory.Offer)];
 

@@ -1,5 +1,5 @@
 using Server;
-using Shape = RPC.SchoolCrestElement;
+using Part = RPC.SchoolCrestElement;
 
 namespace Tests;
 
@@ -12,7 +12,7 @@ public sealed class FoundingTests : SchoolTest
         var wanted = Wanted();
         wanted.Crest = Crest(shape: 2, texture: 2, gradient: 1);
         (wanted.Glory, wanted.Level, wanted.MasterUserId) = (9999, 10, 201);
-        var price = game.Wait(hub.GetSchoolCreationPrice()).Ingame + Shown((1, 2), (2, 2), (3, 2));
+        var price = game.Wait(hub.GetSchoolCreationPrice()).Ingame + Shown((Part.Shape, 2), (Part.Texture, 2), (Part.Gradient, 2));
         Assert.Equal(1500 + 400 + 200 + 50, price);
         var coins = Coins;
         Assert.True(game.Wait(hub.CreateSchool(wanted)));
@@ -20,14 +20,14 @@ public sealed class FoundingTests : SchoolTest
         Assert.Equal([$"{me} applied to {ClosedSchool}", $"{me} no longer applies to {ClosedSchool}", "Soup was founded"], heard);
 
         coins = Coins;
-        Assert.Equal(0, Shown((1, 2), (2, 2), (3, 2)));
+        Assert.Equal(0, Shown((Part.Shape, 2), (Part.Texture, 2), (Part.Gradient, 2)));
         wanted.Announcement = "Bring a spoon.";
         Assert.True(game.Wait(hub.UpdateSchool(wanted)));
         Assert.Equal(coins, Coins);
 
         var gems = Gems;
         (wanted.Name, wanted.Crest) = ("Stew", Crest(shape: 3, texture: 2, gradient: 1));
-        price = Shown((1, 3), (2, 2), (3, 3));
+        price = Shown((Part.Shape, 3), (Part.Texture, 2), (Part.Gradient, 3));
         Assert.Equal(600 + 50, price);
         Assert.True(game.Wait(hub.UpdateSchool(wanted)));
         Assert.Equal((coins - price, gems - game.Wait(hub.GetRenameSchoolPrice()).Premium), (Coins, Gems));
@@ -47,7 +47,7 @@ public sealed class FoundingTests : SchoolTest
             (ServerError.P_InvalidSchoolLevelLK, school => school.MinCandidateLevel = 11),
             (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = []),
             (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = [null!, .. school.Crest[1..]]),
-            (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = [.. school.Crest, new() { Type = 5, Kind = 1 }]),
+            (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = [.. school.Crest, new() { Type = Part.Emblem, Kind = 1 }]),
             (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = Crest(shape: 5)), // unknown
             (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = Crest(texture: 6)), // from level 2
         ];
@@ -79,10 +79,10 @@ public sealed class FoundingTests : SchoolTest
         }
     }
 
-    static Shape[] Crest(byte shape = 1, byte texture = 1, byte gradient = 0) =>
+    static Part[] Crest(byte shape = 1, byte texture = 1, byte gradient = 0) =>
     [
-        new() { Type = 2, Kind = texture }, new() { Type = 3, Kind = gradient }, new() { Type = 1, Kind = shape },
-        new() { Type = 4, Kind = 1 }, new() { Type = 5, Kind = 1 },
+        new() { Type = Part.Texture, Kind = texture }, new() { Type = Part.Gradient, Kind = gradient }, new() { Type = Part.Shape, Kind = shape },
+        new() { Type = Part.Accessory, Kind = 1 }, new() { Type = Part.Emblem, Kind = 1 },
     ];
 
     /// <summary>The coins that the crest store asks for these parts.</summary>

@@ -7,11 +7,3 @@ public sealed record SeasonTable(WinterRow Winter);
 /// <param name="DailyLimit">The most festive currency that victories bring in a day.</param>
 /// <param name="LeftoverToCoins">The coins for each unit of festive currency that is left at the end.</param>
 public sealed record WinterRow(double FestivePerGameLevel, double DailyLimit, double LeftoverToCoins);
-
-[Table("offers")]
-public sealed record FestiveExchangeTable(SeasonedExchangeOfferProduct[] GemsToFestive) : ICheckedTable
-{
-    IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
-        Tables.Duplicates(GemsToFestive, offer => $"{nameof(GemsToFestive)} {offer.Id}")
-            .Concat(GemsToFestive.Where(offer => !(offer is { Premium: > 0, Festive: > 0 })).Select(offer => $"offer {offer.Id} exchanges nothing"));
-}
