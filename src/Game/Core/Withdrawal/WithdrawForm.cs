@@ -30,13 +30,16 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
     protected abstract InputField AmountInput { get; }
     protected InputMark AmountFrame => field ??= AmountInput.Owner.FindUpwards<InputMark>()!;
 
+    /// <summary>The currency's name in the log.</summary>
+    protected abstract string Currency { get; }
+
     /// <summary>What the player reads after a withdrawal.</summary>
     protected abstract Term SuccessText { get; }
 
     public AddressCheckResult CheckAddress(string address)
     {
         var shown = Base58.Abbreviate(address);
-        Debug.Log(this, $"Checking address \"{shown}\"");
+        Debug.Log(this, $"Checking {Currency} address \"{shown}\"");
         if (address == "")
         {
             Debug.Log(this, "Address empty");
@@ -46,7 +49,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
         Debug.Log(this, size switch
         {
             null => $"Wrong address \"{shown}\" checksum",
-            _ when size == addressHashLength => $"Address \"{shown}\" is Ok",
+            _ when size == addressHashLength => $"{Currency} address \"{shown}\" is Ok",
             _ => $"Wrong address \"{shown}\" hash length: {size}"
         });
         return size == addressHashLength ? AddressCheckResult.Ok : AddressCheckResult.Invalid;

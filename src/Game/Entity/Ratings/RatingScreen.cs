@@ -49,13 +49,7 @@ public sealed class RatingScreen : GameComponent
         var best = await BusyServerCall.GetAsync(Hub.GetGlobalTopUsersRating());
         Show(best ?? [], await BusyServerCall.GetAsync(Hub.GetCurrentRating(account.Id)));
         StopRoutines();
-        StartRoutine(EnableRefresh());
-    }
-
-    IEnumerator<Wait> EnableRefresh()
-    {
-        yield return Wait.Seconds(refreshTimeout);
-        Locked<RefreshRatingScreenButtonActivator>.Set(isActive: true);
+        StartRoutine(Locked<RefreshRatingScreenButtonActivator>.UnlockAfter(refreshTimeout));
     }
 }
 

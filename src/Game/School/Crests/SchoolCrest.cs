@@ -3,7 +3,15 @@ namespace Game;
 /// <summary>A school's crest as the client designs and draws it. The server knows it as a list of elements.</summary>
 public sealed partial class SchoolCrest
 {
-    public enum ElementType { None, Shape, Texture, Gradient, Accessory, Emblem }
+    public enum ElementType
+    {
+        None,
+        Shape = SchoolCrestElement.Shape,
+        Texture = SchoolCrestElement.Texture,
+        Gradient = SchoolCrestElement.Gradient,
+        Accessory = SchoolCrestElement.Accessory,
+        Emblem = SchoolCrestElement.Emblem
+    }
 
     public abstract class CrestPart
     {

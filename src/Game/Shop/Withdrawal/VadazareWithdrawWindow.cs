@@ -13,6 +13,7 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
     WindowElement window => field ??= Owner.Get<WindowElement>();
 
     protected override InputField AmountInput => premiumInput;
+    protected override string Currency => "Premium";
     protected override Term SuccessText => Terms.UI.WithdrawalResult_Ok;
 
     public SumCheckResult CheckPremiumSum(string text) => CheckSum(text);

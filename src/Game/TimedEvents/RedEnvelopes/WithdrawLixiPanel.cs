@@ -8,6 +8,7 @@ public sealed class WithdrawLixiPanel() : WithdrawForm(threshold: 500, addressSi
     public InputMark lixiFrame => AmountFrame;
 
     protected override InputField AmountInput => lixiAmountInput;
+    protected override string Currency => "Lixi";
     protected override Term SuccessText => Terms.Screens.LixiShopWindow_WithdrawnText;
 
     public SumCheckResult CheckLixiSum(string text) => CheckSum(text);
