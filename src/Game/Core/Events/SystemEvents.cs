@@ -25,8 +25,10 @@ public sealed class SystemEvents : IEventProvider
 
     public EVEvent<string>? SystemLanguageChanged;
 
-    /// <summary>Requests a refresh of everything whose look depends on the season.</summary>
+    /// <summary>Builds the player's room and the world map anew, for example when it begins to snow there.</summary>
     public EVEvent? RebuildPresentation;
+
+    // What the server says about a special event, such as the red envelopes, which runs beside the season.
     public EVEvent<string>? SpecialSeasonedEventActive;
     public EVEvent<string>? SpecialSeasonedEventFinished;
     public EVEvent<string, SeasonedEventPhase, long>? SpecialSeasonedEventPhase;

@@ -2,7 +2,9 @@ namespace Game;
 
 /// <summary>
 /// A pooled object that shows one record. All behaviour is in the components listed by <see cref="Template"/>. They are called in that
-/// order, so a component may rely on the work of earlier ones.
+/// order, so a component may rely on the work of earlier ones. Three of them show records inside the record as child entities: an
+/// <see cref="EntityInstanceSubitemExtractor{TItem, TSubitem}"/> picks those records, an <see cref="EntityInstanceContainer{TSource}"/> has
+/// their places, and an <see cref="EntityInstanceCollection{TItem, TEntity}"/> creates the children.
 /// </summary>
 public abstract class EntityInstance : PoolObjectTemplate
 {

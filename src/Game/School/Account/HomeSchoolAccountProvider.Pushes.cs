@@ -95,6 +95,21 @@ public sealed partial class HomeSchoolAccountProvider
         await FetchMembersAsync(school.MasterUserId);
     }
 
+    /// <summary>
+    /// Keeps the held record if the call fails, so that a school's name can always be read, and if the player has left the school meanwhile.
+    /// </summary>
+    async Task FetchSchoolAsync(long masterUserId)
+    {
+        var school = await BusyServerCall.GetAsync(Hub.GetSchoolData(masterUserId));
+        if (school is not null && SchoolId == masterUserId) School.school = school;
+    }
+
+    async Task FetchMembersAsync(long masterUserId)
+    {
+        var members = await BusyServerCall.GetAsync(Hub.GetSchoolMembers(masterUserId));
+        if (SchoolId == masterUserId) School.members = [.. members ?? []];
+    }
+
     void Leave(EVEvent? announce)
     {
         SchoolId = 0;

@@ -36,6 +36,7 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         Events<SystemEvents>().LevelChanged += _ => SetSchoolAvailability();
     }
 
+    /// <summary>Remembers on this device that the user has been in a school.</summary>
     static void SaveStatus(long userId) => UserValues.Set(schoolMembershipBeforeKey, userId, true);
 
     /// <summary>
@@ -139,20 +140,5 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         if (SchoolId <= 0) return;
         await FetchMembersAsync(SchoolId);
         SchoolEvents.MembersUpdated?.Invoke();
-    }
-
-    /// <summary>
-    /// Keeps the held record if the call fails, so that a school's name can always be read, and if the player has left the school meanwhile.
-    /// </summary>
-    async Task FetchSchoolAsync(long masterUserId)
-    {
-        var school = await BusyServerCall.GetAsync(Hub.GetSchoolData(masterUserId));
-        if (school is not null && SchoolId == masterUserId) School.school = school;
-    }
-
-    async Task FetchMembersAsync(long masterUserId)
-    {
-        var members = await BusyServerCall.GetAsync(Hub.GetSchoolMembers(masterUserId));
-        if (SchoolId == masterUserId) School.members = [.. members ?? []];
     }
 }

@@ -14,7 +14,7 @@ public sealed class NewSchoolPanel : SchoolForm
     protected override bool IsForPlayer => Account is { SchoolId: <= 0 };
     protected override MultiCurrency BasePrice => creationPrice ?? new();
 
-    /// <param name="reset">Lets go of the crest, as the form also does for a player who has a school.</param>
+    /// <param name="reset">True only takes the crest from the editor, which is also all that happens for a player who has a school.</param>
     public void Setup(bool reset) => SetupAsync(reset).Forget("Preparing the form for a new school");
 
     /// <summary>Shows the price, which is fetched once.</summary>

@@ -29,7 +29,7 @@ public sealed class SchoolSettingsWindow : SchoolForm
     protected override bool IsForPlayer => Account is { SchoolId: > 0 };
     protected override MultiCurrency BasePrice => IsRenamed && nameUpdatePrice is { } price ? price : new();
 
-    /// <param name="reset">Only lets go of the crest.</param>
+    /// <param name="reset">True only takes the crest from the editor.</param>
     public void Setup(bool reset)
     {
         LetGo();

@@ -5,6 +5,9 @@ namespace Game;
 /// </summary>
 public sealed class SchoolEvents : IEventProvider
 {
+    /// <summary>Leads to the school's screen. A player who has no school is first told once what schools are.</summary>
+    public EVEvent? CheckSchoolTutorial;
+
     public EVEvent? BrowseSchoolsButtonPressed;
     public EVEvent? CreateSchoolButtonPressed;
     public EVEvent<SchoolCrest.StoreShape>? StoreShapeSelected;
@@ -23,7 +26,9 @@ public sealed class SchoolEvents : IEventProvider
     /// <summary>What the crest being designed costs.</summary>
     public EVEvent<MultiCurrency>? CrestValueChanged;
 
+    /// <summary>The form's button was pressed. The player is asked before anything is sent.</summary>
     public EVEvent? ConfirmSchoolCreation;
+
     public EVEvent? ConfirmSchoolUpdate;
     public EVEvent? ConfirmSchoolDelete;
     public EVEvent? ConfirmSchoolLeave;
@@ -44,6 +49,10 @@ public sealed class SchoolEvents : IEventProvider
     public EVEvent<bool>? TurnEdificationNotification;
     public EVEvent<int>? RankSelected;
     public EVEvent? RefreshRanks;
+
+    /// <summary>Fetches the members anew, and then raises <see cref="MembersUpdated"/>.</summary>
+    public EVEvent? UpdateMembers;
+
     public EVEvent? SearchSchoolButtonPressed;
 
     /// <summary>Null when the list is empty.</summary>
@@ -79,7 +88,6 @@ public sealed class SchoolEvents : IEventProvider
     public EVEvent? SchoolCreated;
     public EVEvent? SchoolUpdated;
     public EVEvent? SchoolRemoved;
-    public EVEvent? UpdateMembers;
     public EVEvent<SchoolMemberItem>? MemberAdded;
     public EVEvent? MeAdded;
     public EVEvent<SchoolMemberItem>? MemberRemoved;
@@ -95,8 +103,6 @@ public sealed class SchoolEvents : IEventProvider
 
     /// <summary>True if the player may join or found a school and has none.</summary>
     public EVEvent<bool>? SchoolBecameAvailable;
-
-    public EVEvent? CheckSchoolTutorial;
 
     // Unused.
     public EVEvent<UserSchool>? ConfirmJoinSchool;

@@ -73,7 +73,7 @@ public sealed partial class SchoolScreen : GameComponent
         globalRatingScreen.Setup();
     }
 
-    /// <summary>Starts at the first tab, after the player has found or lost a school.</summary>
+    /// <summary>Starts at the first tab, after the player has founded, joined or lost a school.</summary>
     public void SetUserSchool()
     {
         currentPanelName = null;

@@ -33,7 +33,7 @@ public sealed class SeasonedEventImage : GameComponent
     public required SpriteCode spriteCode { get; init; }
     public bool useForcedEventCodeOnly { get; init; }
 
-    /// <summary>Chooses the picture of an event. <see cref="SeasonedManagerEvents.UpdatePresentation"/> shows it.</summary>
+    /// <summary>Chooses the picture of an event without showing it yet; <see cref="SeasonedManagerEvents.UpdatePresentation"/> does.</summary>
     public void SetSprite(string eventCode) => currentSprite = Service<SeasonedManager>().EventSettingsByCode(eventCode)?.SpriteByCode(spriteCode);
 
     protected override void Created() => Events<SeasonedManagerEvents>().Dress(useForcedEventCodeOnly, SetSprite, () =>

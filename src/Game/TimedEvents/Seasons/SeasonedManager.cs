@@ -16,7 +16,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     /// <summary>Codes of special events, which run beside the current season and never replace it.</summary>
     public string[] excludedEventCodes { get; init; } = [];
 
-    /// <summary>Frames between a change of season and the new look of the room, so that several changes cost one rebuild.</summary>
+    /// <summary>Frames between a push and the rebuilding of room and map, so that several pushes cost one.</summary>
     public int reconstructionWaitFrames { get; init; } = 3;
 
     /// <summary>Empty while no seasonal event runs.</summary>
@@ -75,6 +75,17 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
         RequestRebuild();
     }
 
+    void RequestRebuild()
+    {
+        if (rebuild is not { IsRunning: true }) rebuild = StartRoutine(Rebuild());
+    }
+
+    IEnumerator<Wait> Rebuild()
+    {
+        for (var frame = 0; frame < reconstructionWaitFrames; frame++) yield return Wait.Frame;
+        if (Service<HomeAccountDataProvider>().Data is { TutorialFinished: true }) System.RebuildPresentation?.Invoke();
+    }
+
     async Task OnAccountDataAvailable(AccountData account)
     {
         if (CurrentSeasonedEventCode == "" || CurrentSeasonedEventPhase == SeasonedEventPhase.None) Season.SeasonedEventActive?.Invoke(false, "");
@@ -99,16 +110,5 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
             Debug.Log(typeof(SeasonedManager), fault.Message);
             return null;
         }
-    }
-
-    void RequestRebuild()
-    {
-        if (rebuild is not { IsRunning: true }) rebuild = StartRoutine(Rebuild());
-    }
-
-    IEnumerator<Wait> Rebuild()
-    {
-        for (var frame = 0; frame < reconstructionWaitFrames; frame++) yield return Wait.Frame;
-        if (Service<HomeAccountDataProvider>().Data is { TutorialFinished: true }) System.RebuildPresentation?.Invoke();
     }
 }

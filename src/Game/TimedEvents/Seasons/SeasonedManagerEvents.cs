@@ -2,13 +2,19 @@ namespace Game;
 
 public sealed class SeasonedManagerEvents : IEventProvider
 {
-    /// <summary>A seasonal event has started or ended. The second argument is its code, which is empty at the end.</summary>
+    /// <summary>
+    /// A seasonal event has entered a phase, or the player has logged in during it. The last arguments are the local time of the push and the
+    /// seconds left then.
+    /// </summary>
+    public EVEvent<string, SeasonedEventPhase, DateTime, long>? SeasonedEventPhaseStarted;
+
+    /// <summary>
+    /// Whether a seasonal event runs, and its code or an empty text. Raised after each login and when an event ends; one that begins later only
+    /// raises <see cref="SeasonedEventPhaseStarted"/>.
+    /// </summary>
     public EVEvent<bool, string>? SeasonedEventActive;
 
     public EVEvent? SeasonedEventButtonPressed;
-
-    /// <summary>A seasonal event has entered a phase. The last arguments are the local time at which it began and its length in seconds.</summary>
-    public EVEvent<string, SeasonedEventPhase, DateTime, long>? SeasonedEventPhaseStarted;
 
     /// <summary>Opens the gem window where gems are exchanged for festive currency. Does nothing between seasons.</summary>
     [AudioBinding] public EVEvent? OpenFestivePremiumWindow;
@@ -32,10 +38,10 @@ public sealed class SeasonedManagerEvents : IEventProvider
     public EVEvent<StoreItem?>? SeasonedItemSelected;
     public EVEvent<StoreItem>? BuySeasonedItem;
 
-    /// <summary>Refreshes everything that has a look for each season.</summary>
+    /// <summary>Shows again the look that each button, picture and text of the season has chosen last. The game itself never needs that.</summary>
     public EVEvent? UpdatePresentation;
 
-    /// <summary>Shows the look of the event with this code, whatever is running. An empty code shows the plain look.</summary>
+    /// <summary>Gives them the look of the event with this code, whatever is running. An empty code is the plain look.</summary>
     public EVEvent<string>? ForcePresentation;
 
     public EVEvent? OpenSeasonedFinishedWindow;
