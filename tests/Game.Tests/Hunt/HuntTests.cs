@@ -119,6 +119,7 @@ public sealed class HuntTests : IDisposable
     public void A_battle_outlasts_leaving_a_new_connection_and_a_restart()
     {
         EnterBattle();
+        var cards = player.The<BattleAttackScrollView>().EntityList.Count;
         Throw(CardOf(1));
         var logins = 0;
         EVGlobal.Instance.Get<HomeAccountDataProvider>().CaughtUp += () => logins++;
@@ -128,7 +129,7 @@ public sealed class HuntTests : IDisposable
         Throw(CardOf(1));
         player.Wait(0.5);
         var left = Monsters[0].CurrentHP;
-        Assert.Equal((70, true, 11), (left, IsFighting, player.The<BattleAttackScrollView>().EntityList.Count));
+        Assert.Equal((70, true, cards), (left, IsFighting, player.The<BattleAttackScrollView>().EntityList.Count));
 
         player.Press<MonsterHuntCloseButton>();
         Assert.True(player.IsAtHome && !IsFighting);

@@ -8,8 +8,6 @@ public static partial class EntityPaths
 {
     public static EntityPathsAsset PathsAsset => EVGlobal.Instance.Get<UniversalSOProvider>().Get<EntityPathsAsset>();
 
-    public static string SpritePath(LevelCapability capability) => Sprite(PathsAsset.LevelCapabilityPathRoot, $"{capability.level}.{capability.id}");
-
     /// <param name="root">The record's folder in art/pictures/Visuals.</param>
     static string Sprite(string root, string name) => $"{PathsAsset.VisualsPathRoot}/{root}/{PathsAsset.SpritePath}/{name}";
 

@@ -12,6 +12,8 @@ public sealed class DamageBubble : PoolObjectTemplate
     public required Text damageValue { get; init; }
     public required Image Burst { get; init; }
 
+    /// <param name="player">The attacker's name, or an empty text.</param>
+    /// <param name="damage">The change of the monster's hit points, shown with its sign.</param>
     public void Run(string player, long damage)
     {
         damagePlayer.Content = Term.Plain(player);

@@ -11,7 +11,11 @@ public sealed class MonsterAnimationController : GameComponent
     static readonly DamageIndex[] Hits = [DamageIndex.Low, DamageIndex.Medium, DamageIndex.High];
 
     Figure? skeletonAnimation;
+
+    /// <summary>The look of the monster on screen, or 0.</summary>
     byte currentGameLevel;
+
+    /// <summary>The monster on screen, or 0.</summary>
     long currentMonsterId;
 
     /// <summary>One figure for each look.</summary>

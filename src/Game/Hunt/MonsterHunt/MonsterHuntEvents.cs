@@ -9,9 +9,15 @@ public sealed class MonsterHuntEvents : IEventProvider
     /// <summary>The battle panel went away. The argument is 0.</summary>
     [AudioBinding] public EVEvent<byte>? StopBattle;
 
-    /// <summary>Shows a monster; the second argument selects its figure (<see cref="MonsterHuntSettings.MonsterDescriptor"/>).</summary>
+    /// <summary>Shows a monster. The second argument is its look, the number of its figure (<see cref="MonsterLook"/>).</summary>
     public EVEvent<long, byte>? ShowMonster;
     public EVEvent? HideMonster;
+
+    /// <summary>The monster on screen waits for a battle again.</summary>
+    public EVEvent<Monster>? UpdateMonster;
+
+    /// <summary>A notice about this monster was followed.</summary>
+    public EVEvent<long>? CheckNotifiedMonster;
 
     // A throw, from the card to the number that floats up, and what the last one leads to.
     /// <summary>The player pressed the card of an attack or spell that was selected already.</summary>
@@ -29,7 +35,7 @@ public sealed class MonsterHuntEvents : IEventProvider
     /// </summary>
     public EVEvent<Monster?, Monster>? MonsterChanged;
 
-    /// <summary>What was thrown has hit. The arguments are the monster's id, the attacker's name and the change of its hit points.</summary>
+    /// <summary>What was thrown has hit. The arguments are the monster's id, the attacker's name and the change of its hit points, below 0.</summary>
     public EVEvent<long, string, long>? DamageMonster;
 
     /// <summary>The monster has no hit points left. The second argument is its status before that.</summary>
@@ -52,6 +58,9 @@ public sealed class MonsterHuntEvents : IEventProvider
     // Controls that the tutorial hides.
     public EVEvent<bool>? SetGeneralMonsterHuntInterfaceActive;
     public EVEvent<bool>? SetMonsterHuntCloseButtonInterfaceActive;
+
+    /// <summary>An extra reward was granted for watching a video after a victory, alone or in a team.</summary>
+    public EVEvent<long, MonsterBattleRewardTotal>? ExtraMonsterVictoryRewarded;
 
     // The window after a victory alone.
     /// <summary>The server's reward for a victory alone. The first argument is the game level.</summary>
@@ -82,19 +91,14 @@ public sealed class MonsterHuntEvents : IEventProvider
     public EVEvent? CloseTeamDefeatWindow;
     public EVEvent? TeamDefeatWindowOkButtonPressed;
 
-    // Changes of the player's attacks.
+    // Changes of the player's attacks and spells.
     public EVEvent<UserAttack>? AttackChanged;
+
+    /// <summary>The argument is the attack's id.</summary>
     public EVEvent<long>? AttackRemoved;
+
+    /// <summary>Lists these attacks and spells on the battle panel.</summary>
     public EVEvent<List<UserAttack>>? UpdateAttacks;
-
-    /// <summary>An extra victory reward was granted for watching a video.</summary>
-    public EVEvent<long, MonsterBattleRewardTotal>? ExtraMonsterVictoryRewarded;
-
-    /// <summary>The monster on screen waits for a battle again.</summary>
-    public EVEvent<Monster>? UpdateMonster;
-
-    /// <summary>A notice about this monster was followed.</summary>
-    public EVEvent<long>? CheckNotifiedMonster;
 
     // The window that offers more of a spell. The flags tell whether the spell can be crafted, and whether a video gives one.
     public EVEvent<UserAttack, bool, bool>? OpenPurchaseOrCraftSpellWindow;

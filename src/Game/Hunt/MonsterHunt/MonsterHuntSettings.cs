@@ -19,6 +19,7 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     /// <summary>The text key for a kind of battle reward.</summary>
     public sealed record MonsterRewardLocalization(MonsterBattleRewardKind kind, string key);
 
+    /// <summary>Not used by the game, which finds each figure by its number (<see cref="MonsterLook"/>).</summary>
     public MonsterDescriptor[] monsterDescriptors { get; init; } = [];
     public AttackDamageDescriptor[] damageDescriptors { get; init; } = [];
 

@@ -1,5 +1,8 @@
 namespace Game;
 
+/// <summary>A monster that is presented by its portrait.</summary>
+public sealed record MonsterAvatar(Monster monster);
+
 public static partial class EntityPaths
 {
     public static string SpritePath(MonsterAvatar avatar) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A monster and the health range that it was in when this object was created.</summary>
+/// <summary>A monster of the roster and the health range that it was in when this object was created.</summary>
 public sealed class MonsterHealth
 {
     public Monster? monster { get; }

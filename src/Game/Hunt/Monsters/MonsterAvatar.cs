@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Wraps a monster so that it is presented by its avatar picture.</summary>
-public sealed record MonsterAvatar(Monster monster);
