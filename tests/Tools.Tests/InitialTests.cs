@@ -28,7 +28,7 @@ public class InitialTests
         var flipped = code.Contains("Price") ? code.Replace("Price", "price") : code.Replace("price", "Price");
 
         Assert.Empty(await ErrorsIn(code));
-        Assert.Equal(["TW004"], await ErrorsIn(flipped));
+        Assert.Equal(["TW005"], await ErrorsIn(flipped));
     }
 
     /// <summary>Names of base classes and interfaces are judged where they are declared, and private names never.</summary>

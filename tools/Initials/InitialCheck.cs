@@ -16,7 +16,7 @@ public sealed class InitialCheck : DiagnosticAnalyzer
     /// <summary>Classes derived from these are no plain data.</summary>
     static readonly string[] Bases = ["Component", "SettingsTemplate", "IEventProvider"];
 
-    static readonly DiagnosticDescriptor Wrong = new("TW004", "A member's name begins wrongly",
+    static readonly DiagnosticDescriptor Wrong = new("TW005", "A member's name begins wrongly",
         "{0}.{1} must begin {2}", "Naming", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Wrong];

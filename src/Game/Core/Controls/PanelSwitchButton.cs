@@ -10,8 +10,8 @@ public class PanelSwitchButton(Term caption) : UIButtonActor
     bool isSelected;
 
     public Term Caption => caption;
-    public Picture selectedSprite { get; set; } = Art.Ui.Kit.TabActive;
-    public Picture unselectedSprite { get; set; } = Art.Ui.Kit.Tab;
+    public Picture selectedSprite { get; init; } = Art.Ui.Kit.TabActive;
+    public Picture unselectedSprite { get; init; } = Art.Ui.Kit.Tab;
 
     protected virtual Picture? SelectedSprite => selectedSprite;
     protected virtual Picture? UnselectedSprite => unselectedSprite;

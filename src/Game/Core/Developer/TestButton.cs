@@ -4,12 +4,12 @@ namespace Game;
 public sealed partial class TestButton : UIButtonActor
 {
     /// <summary>The level that <see cref="GenAccountLevel"/> gives the account.</summary>
-    public byte level { get; set; } = 1;
+    public byte level { get; init; } = 1;
 
     /// <summary>The text of the fake letter.</summary>
-    public string messageText { get; set; } = "";
-    public SerializableMonster personalMonster { get; set; } = new();
-    public SerializableMonsterBattleEscapeStat escapeStat { get; set; } = new();
+    public string messageText { get; init; } = "";
+    public SerializableMonster personalMonster { get; init; } = new();
+    public SerializableMonsterBattleEscapeStat escapeStat { get; init; } = new();
 
     /// <summary>An event that each click raises as well, to try out whatever hears it.</summary>
     public EVEventEmitter? eventEmitter { get; set; }

@@ -4,7 +4,7 @@ namespace Game;
 public abstract class EntityInstanceContainer<TSource> : EntityComponent
 {
     /// <summary>Whether a record that falls back to the slots of class 0 takes only the first free one instead of all of them.</summary>
-    public bool useAnyClass { get; set; }
+    public bool useAnyClass { get; init; }
 
     /// <summary>The child records, set by the entity's extractor.</summary>
     public IEnumerable<TSource>? Items { get; set; }

@@ -22,10 +22,10 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
     int requests;
 
     /// <summary>The index of the entry that the first fill selects.</summary>
-    public int initialIndex { get; set; }
+    public int initialIndex { get; init; }
 
     /// <summary>The scroll position after the first fill: (0, 1) is the top left, (0, 0) the bottom left.</summary>
-    public Vector2 initialNormalizedPosition { get; set; } = new(0, 1);
+    public Vector2 initialNormalizedPosition { get; init; } = new(0, 1);
 
     /// <summary>The records of the latest fill.</summary>
     public IReadOnlyList<TInner> EntityList { get; private set; } = [];

@@ -74,7 +74,7 @@ public sealed class EntityInstanceSubitemExtractor_Worldmap_WorldmapCloud : Enti
 
 public class EntityInstanceContainer_WorldmapCloud : EntityInstanceContainer<WorldmapCloud>
 {
-    public WorldmapGameType gameType { get; set; }
+    public WorldmapGameType gameType { get; init; }
     public override string LayoutContainerPath => EntityPaths.LayoutPath(gameType);
 
     /// <summary>The slots of the sectors, raised above the sectors of all games.</summary>

@@ -65,7 +65,7 @@ public sealed class EntityInstanceSubitemExtractor_Worldmap_WorldmapSector : Ent
 
 public class EntityInstanceContainer_WorldmapSector : EntityInstanceContainer<WorldmapSector>
 {
-    public WorldmapGameType gameType { get; set; }
+    public WorldmapGameType gameType { get; init; }
     public override string LayoutContainerPath => EntityPaths.LayoutPath(gameType);
     public override ushort ClassOf(WorldmapSector sector) => sector.level;
 }

@@ -23,11 +23,11 @@ public sealed class RingPrefabSettings : GameComponent
 
     float _realThickness = -50;
 
-    public float circleRadius { get; set; } = 100;
+    public float circleRadius { get; init; } = 100;
 
     /// <summary>In per cent.</summary>
-    public float circleThickness { get; set; } = 50;
-    public SKColor circleColor { get; set; } = SKColors.White;
+    public float circleThickness { get; init; } = 50;
+    public SKColor circleColor { get; init; } = SKColors.White;
 
     public required SceneObject outerLine { get; init; }
     public required SceneObject innerLine { get; init; }
