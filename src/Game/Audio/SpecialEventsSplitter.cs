@@ -10,17 +10,16 @@ public sealed class SpecialEventsSplitter : GameComponent
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
-        hub.EvtOnItemAddedToStoreroom += _ => Cues.OnItemAddedToStoreroom?.Invoke();
-        hub.EvtOnItemLevelChanged += (_, _, _) => Cues.OnItemLevelChanged?.Invoke();
-        hub.EvtOnLevelChanged += _ => Cues.OnLevelChanged?.Invoke();
-        hub.EvtOnNewTreeCreated += _ => Cues.OnNewTreeCreated?.Invoke();
-        hub.EvtOnUserMoved += (_, _) => Cues.OnUserMoved?.Invoke();
-        hub.EvtOnMissionRewarded += _ => Cues.OnMissionRewarded?.Invoke();
-        hub.EvtOnPrizeShareAvailable += _ => Cues.OnPrizeShareAvailable?.Invoke();
-        hub.EvtOnEdificationAccepted += (_, _) => Cues.OnEdificationAccepted?.Invoke();
-        hub.EvtOnPotionBrewed += OnPotionBrewed;
+        LocalHub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
+        LocalHub.EvtOnItemAddedToStoreroom += _ => Cues.OnItemAddedToStoreroom?.Invoke();
+        LocalHub.EvtOnItemLevelChanged += (_, _, _) => Cues.OnItemLevelChanged?.Invoke();
+        LocalHub.EvtOnLevelChanged += _ => Cues.OnLevelChanged?.Invoke();
+        LocalHub.EvtOnNewTreeCreated += _ => Cues.OnNewTreeCreated?.Invoke();
+        LocalHub.EvtOnUserMoved += (_, _) => Cues.OnUserMoved?.Invoke();
+        LocalHub.EvtOnMissionRewarded += _ => Cues.OnMissionRewarded?.Invoke();
+        LocalHub.EvtOnPrizeShareAvailable += _ => Cues.OnPrizeShareAvailable?.Invoke();
+        LocalHub.EvtOnEdificationAccepted += (_, _) => Cues.OnEdificationAccepted?.Invoke();
+        LocalHub.EvtOnPotionBrewed += OnPotionBrewed;
 
         Events<SystemEvents>().AccountDataAvailable += account => currentBalance = account.Balance.Clone();
         // After the screens themselves have reacted: leaving a battle ends it, which has music of its own.

@@ -28,7 +28,7 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
     /// <summary>
     /// The account's e-mail address, or else the stored one. The account comes first, as changing the address clears the stored one.
     /// </summary>
-    static string CurrentLogin => Service<HomeAccountDataProvider>().Data?.Email ?? AuthorizationPlayerPrefs.LastLoginKey;
+    static string CurrentLogin => Account?.Email ?? AuthorizationPlayerPrefs.LastLoginKey;
 
     protected override void Created()
     {

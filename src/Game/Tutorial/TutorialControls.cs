@@ -6,7 +6,7 @@ static class TutorialControls
     /// <summary>Everything that is off when a phase starts, and on after the last one.</summary>
     public static readonly Action<bool>[] All =
     [
-        Account, Navigation, LoungeNavigation, ClearView, Storeroom, Shop, Map, MapClose, GameClose, Growth, Brew, StorePotion,
+        Profile, Navigation, LoungeNavigation, ClearView, Storeroom, Shop, Map, MapClose, GameClose, Growth, Brew, StorePotion,
         ShopInterface, StoreroomInterface, UnlockPad, Help, Hunt, Shaft, Craft, Lixi
     ];
 
@@ -15,7 +15,8 @@ static class TutorialControls
     static WorldMapEvents World => EVGlobal.Events<WorldMapEvents>();
     static GatherWeedEvents Field => EVGlobal.Events<GatherWeedEvents>();
 
-    public static void Account(bool on) => Ui.SetGeneralAccountInterfaceActive?.Invoke(on);
+    /// <summary>The player's name, level and balances.</summary>
+    public static void Profile(bool on) => Ui.SetGeneralAccountInterfaceActive?.Invoke(on);
 
     /// <summary>Taps and drags in the world itself.</summary>
     public static void Navigation(bool on) => Ui.SetNavigationCanvasActive?.Invoke(on);

@@ -30,7 +30,7 @@ public sealed partial class TestButton
     /// <summary>The player's account, set to <see cref="level"/>; null when not logged in.</summary>
     public AccountData? GenAccountLevel()
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } me) return null;
+        if (Account is not { } me) return null;
         me.Level = level;
         foreach (var item in me.DecorationItems) item.ViewLevel = level;
         return me;

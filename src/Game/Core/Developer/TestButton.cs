@@ -26,7 +26,7 @@ public sealed partial class TestButton : UIButtonActor
 
     public void TestTeamMonsterBattleDefeatWindow()
     {
-        if (Service<HomeAccountDataProvider>().Data is { } me)
+        if (Account is { } me)
             Events<MonsterHuntEvents>().OpenTeamDefeatWindow?.Invoke(me.Id, escapeStat.Convert());
     }
 

@@ -15,7 +15,7 @@ public abstract class AccountDisplay : GameComponent
 
     protected void Refresh()
     {
-        if (Service<HomeAccountDataProvider>().Data is { } account) Show(account);
+        if (Account is { } account) Show(account);
     }
 }
 

@@ -25,8 +25,6 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
 
     public InputMark addressFrame => field ??= addressInput.Owner.FindUpwards<InputMark>()!;
 
-    protected static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-
     protected abstract InputField AmountInput { get; }
     protected InputMark AmountFrame => field ??= AmountInput.Owner.FindUpwards<InputMark>()!;
 
@@ -167,7 +165,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
                 MessageBelowThreshold();
                 IndicateSumCorrect(false);
                 break;
-            case null when !Service<ILocalHub>().Connected: // the server's own errors are shown centrally
+            case null when !LocalHub.Connected: // the server's own errors are shown centrally
                 Tell(Terms.Screens.VadazareWithdrawWindow_NoAnswerText);
                 break;
         }

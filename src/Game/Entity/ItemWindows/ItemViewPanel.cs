@@ -56,7 +56,7 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
     {
         if (currentItem is not { } item) return;
         Log.Info($"[{nameof(ItemViewPanel)}.{nameof(SetItemViewLevel)}] Setting item {item.Id} view level to {viewLevel}");
-        BusyServerCall.GetAsync(Service<ILocalHub>().SetItemViewLevel(item.Id, viewLevel)).Forget("Setting an item's view level");
+        BusyServerCall.GetAsync(LocalHub.SetItemViewLevel(item.Id, viewLevel)).Forget("Setting an item's view level");
     }
 
     void Celebrate(Item? item)

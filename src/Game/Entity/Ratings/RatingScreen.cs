@@ -20,8 +20,6 @@ public sealed class RatingScreen : GameComponent
     /// <summary>Seconds for which the refresh button stays off after a refresh.</summary>
     public float refreshTimeout { get; init; } = 5;
 
-    static ILocalHub Hub => Service<ILocalHub>();
-
     protected override void Created()
     {
         Events<RatingScreenEvents>().Refresh += () =>
@@ -43,11 +41,11 @@ public sealed class RatingScreen : GameComponent
 
     async Task RefreshAsync()
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
+        if (Account is not { } account) return;
         Debug.Log(this, "Refreshing", "OnRefresh");
         Locked<RefreshRatingScreenButtonActivator>.Set(isActive: false);
-        var best = await BusyServerCall.GetAsync(Hub.GetGlobalTopUsersRating());
-        Show(best ?? [], await BusyServerCall.GetAsync(Hub.GetCurrentRating(account.Id)));
+        var best = await BusyServerCall.GetAsync(LocalHub.GetGlobalTopUsersRating());
+        Show(best ?? [], await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(account.Id)));
         StopRoutines();
         StartRoutine(Locked<RefreshRatingScreenButtonActivator>.UnlockAfter(refreshTimeout));
     }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class TransactionPanelScrollView : GeneralEntityScrollView<GameTransaction[], GameTransaction, TransactionEntry>
 {
     public override async Task<IEnumerable<GameTransaction>?> GetEntityListAsync(GameTransaction[]? _) =>
-        await BusyServerCall.GetAsync(Service<ILocalHub>().GetGameTransactions());
+        await BusyServerCall.GetAsync(LocalHub.GetGameTransactions());
 }
 
 public sealed class TransactionEntry : GeneralEntityButton<GameTransaction, TransactionEntry>

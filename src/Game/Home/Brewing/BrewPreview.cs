@@ -56,7 +56,7 @@ public sealed class BrewPreview : GameComponent
     /// <summary>Loads and shows the potion's stats; the response is ignored if the weeds have changed since.</summary>
     async Task LoadPreview(byte gameLevel, int[] weeds, int request)
     {
-        var potion = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPotionParameters(gameLevel, weeds));
+        var potion = await BusyServerCall.GetAsync(LocalHub.GetPotionParameters(gameLevel, weeds));
         if (request == latestRequest) Show(potion);
     }
 

@@ -44,7 +44,6 @@ public sealed class CauldronDropField : DropSite
     /// <summary>No potion is brewing or ready at this level; weeds don't count.</summary>
     bool HasNoPotion => !brewedPotions.ContainsKey(gameLevel);
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static GatherWeedEvents Field => Events<GatherWeedEvents>();
 
     protected override void Created()
@@ -54,8 +53,8 @@ public sealed class CauldronDropField : DropSite
         Field.AddWeedToCauldron += OnAddWeed;
         Field.EnableWeedDrop += on => weedDropEnabled = on;
         Field.BrewPotion += () => OnBrewPotion().Forget("Brewing a potion");
-        Service<ILocalHub>().EvtOnPotionBrewed += OnPotionBrewed;
-        Service<ILocalHub>().EvtOnPotionRemovedFromGamefield += (_, level) => OnPotionRemoved(level);
+        LocalHub.EvtOnPotionBrewed += OnPotionBrewed;
+        LocalHub.EvtOnPotionRemovedFromGamefield += (_, level) => OnPotionRemoved(level);
         Events<SystemEvents>().AccountDataAvailable += _ =>
         {
             brewedPotions.Clear();
@@ -99,7 +98,7 @@ public sealed class CauldronDropField : DropSite
         ShowWeeds();
         var weeds = WeedsDistribution(cauldron);
         Debug.Log(this, Cauldrons.Describe(gameLevel, weeds));
-        var isBrewing = await BusyServerCall.TryGetAsync(Service<ILocalHub>().BrewPotion(gameLevel, weeds));
+        var isBrewing = await BusyServerCall.TryGetAsync(LocalHub.BrewPotion(gameLevel, weeds));
         if (isBrewing == true) return; // the potion arrives as a push
 
         isUpToDate = false;

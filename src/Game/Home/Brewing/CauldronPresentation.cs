@@ -20,7 +20,7 @@ public sealed class CauldronPresentation : GameComponent
 
     void Setup()
     {
-        var cauldron = Service<HomeAccountDataProvider>().Data?.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
+        var cauldron = Account?.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
         if (cauldron is null) ShowDefaultCauldron();
         else ShowUserCauldron(cauldron);
     }

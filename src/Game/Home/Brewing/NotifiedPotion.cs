@@ -13,7 +13,7 @@ public sealed class NotifiedPotion : GameComponent
 
     protected override void Created()
     {
-        Service<ILocalHub>().EvtOnPotionBrewed += _ => potionBrewed = true;
+        LocalHub.EvtOnPotionBrewed += _ => potionBrewed = true;
         Events<GatherWeedEvents>().CheckNotifiedPotion += potionId =>
         {
             StopRoutines();

@@ -45,7 +45,7 @@ public sealed class PotionAcceleration : GameComponent
             });
             return;
         }
-        var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
+        var (hub, videos) = (LocalHub, Service<ISManager>());
         var fee = await BusyServerCall.GetAsync(hub.GetPotionBrewingAccelerationFee(potion.Id));
         Debug.Log(this, $"Acceleration fee={fee}");
         if (fee is null || currentPotion is not { ReadyAfter: > 0 } || currentPotion.Id != potion.Id) return;
@@ -57,5 +57,5 @@ public sealed class PotionAcceleration : GameComponent
             Pay, () => videos.ShowRewardedVideo(AdActionType.AcceleratePotion, ("potionid", potion.Id)));
     }
 
-    void Pay() => BusyServerCall.GetAsync(Service<ILocalHub>().AcceleratePotionBrewing(offeredPotionId)).Forget("Accelerating a potion");
+    void Pay() => BusyServerCall.GetAsync(LocalHub.AcceleratePotionBrewing(offeredPotionId)).Forget("Accelerating a potion");
 }

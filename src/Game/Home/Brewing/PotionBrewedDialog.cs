@@ -38,7 +38,7 @@ public abstract class BrewedPotionButton(Func<IServer, long, Task<bool>> call) :
 
     async Task SendAsync()
     {
-        using (new Locked<BrewedPotionButtonActivator>()) await BusyServerCall.GetAsync(call(Service<ILocalHub>(), PotionId));
+        using (new Locked<BrewedPotionButtonActivator>()) await BusyServerCall.GetAsync(call(LocalHub, PotionId));
     }
 }
 

@@ -30,7 +30,7 @@ public sealed class CraftPanel : GameComponent
 
     void Open(CraftReceiptsPanel initialPanel)
     {
-        if (Service<HomeAccountDataProvider>().Data is { } account) room.Picture = Art.Find(EntityPaths.SpritePath(account));
+        if (Account is { } account) room.Picture = Art.Find(EntityPaths.SpritePath(account));
         Events<GlobalUIEvents>().PositionCamera?.Invoke(new(Vector2.Zero, LandSize), GlobalUIEvents.CameraPositionAnchor.Center, 1);
         Events<RoomEvents>().SwitchPanel(initialPanel.Panel);
         Setup(true);

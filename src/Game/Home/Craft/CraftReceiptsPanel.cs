@@ -46,7 +46,6 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     public required ReceiptsPage page { get; init; }
 
     protected static HomeMaterialsInventoryProvider HomeMaterials => Service<HomeMaterialsInventoryProvider>();
-    protected static ILocalHub Hub => Service<ILocalHub>();
 
     protected override void Created()
     {

@@ -9,7 +9,7 @@ public sealed class HomeMaterialsInventoryProvider : ServiceProvider<HomeMateria
 
     public bool HasEnough(IEnumerable<UserMaterial> ingredients) => ingredients.All(material => AmountOf(material.Kind) >= material.Amount);
 
-    protected override void Created() => Service<ILocalHub>().EvtOnMaterialsChanged += materials =>
+    protected override void Created() => LocalHub.EvtOnMaterialsChanged += materials =>
     {
         Materials = materials;
         Events<CraftEvents>().MaterialsChanged?.Invoke(materials);

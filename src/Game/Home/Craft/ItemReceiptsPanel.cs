@@ -10,20 +10,20 @@ public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceip
     {
         base.Created();
         Events<CraftEvents>().CraftItem += OnCraft;
-        Hub.EvtOnItemCrafted += itemId =>
+        LocalHub.EvtOnItemCrafted += itemId =>
         {
-            var item = Service<HomeAccountDataProvider>().Data?.StoreroomItems.Find(item => item.Id == itemId);
+            var item = Account?.StoreroomItems.Find(item => item.Id == itemId);
             OnCrafted(item is null ? null : EntityPaths.SpritePath(item), RewardPlace.Storeroom);
         };
     }
 
-    protected override Task<UserItemReceipt[]> GetReceipts(int elaboration) => Hub.GetReceipts((byte)elaboration);
+    protected override Task<UserItemReceipt[]> GetReceipts(int elaboration) => LocalHub.GetReceipts((byte)elaboration);
 
-    protected override Task<bool> Craft(UserItemReceipt receipt, int elaboration) => Hub.CraftItem(receipt.Id, (byte)elaboration);
+    protected override Task<bool> Craft(UserItemReceipt receipt, int elaboration) => LocalHub.CraftItem(receipt.Id, (byte)elaboration);
 }
 
 public sealed class ItemReceiptScrollView() : GeneralEntityScrollView<UserItemReceipt[], UserItemReceipt, UserItemReceiptEntry>(receipts =>
-    receipts.Where(receipt => receipt.AccessLevel <= Service<HomeAccountDataProvider>().Data?.Level).OrderBy(receipt => receipt.Id));
+    receipts.Where(receipt => receipt.AccessLevel <= Account?.Level).OrderBy(receipt => receipt.Id));
 
 public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserItemReceiptEntry>(
     (craft, receipt) => craft.UserItemReceiptSelected?.Invoke(receipt), (craft, receipt) => craft.CraftItem?.Invoke(receipt))

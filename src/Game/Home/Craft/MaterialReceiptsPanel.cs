@@ -23,16 +23,16 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
         {
             if (!receipt.Impossible) OnCraft(receipt);
         };
-        Hub.EvtOnMaterialCrafted += materialId =>
+        LocalHub.EvtOnMaterialCrafted += materialId =>
         {
             var material = HomeMaterials.Materials.Find(material => material.Id == materialId);
             OnCrafted(material is null ? null : EntityPaths.SpritePath(material));
         };
     }
 
-    protected override Task<UserMaterialReceipt[]> GetReceipts(int elaboration) => Hub.GetMaterialReceipts(elaboration);
+    protected override Task<UserMaterialReceipt[]> GetReceipts(int elaboration) => LocalHub.GetMaterialReceipts(elaboration);
 
-    protected override Task<bool> Craft(UserMaterialReceipt receipt, int elaboration) => Hub.CraftMaterial(receipt.Id, elaboration);
+    protected override Task<bool> Craft(UserMaterialReceipt receipt, int elaboration) => LocalHub.CraftMaterial(receipt.Id, elaboration);
 
     protected override void NextFilter() => filterOperations = (MaterialReceiptOperations)(((int)filterOperations + 1) % 3);
 

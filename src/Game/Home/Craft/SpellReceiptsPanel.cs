@@ -11,16 +11,16 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
         base.Created();
         Events<CraftEvents>().CraftSpell += OnCraft;
         Events<MonsterHuntEvents>().SelectSpellToCraft += SelectSpellToCraft;
-        Hub.EvtOnSpellCrafted += spellId =>
+        LocalHub.EvtOnSpellCrafted += spellId =>
         {
             var spell = Service<HomeAttacksInventoryProvider>().Attacks.Find(attack => attack.Id == spellId);
             OnCrafted(spell is null ? null : EntityPaths.ActiveSpritePath(spell));
         };
     }
 
-    protected override Task<UserSpellReceipt[]> GetReceipts(int elaboration) => Hub.GetSpellReceipts(elaboration);
+    protected override Task<UserSpellReceipt[]> GetReceipts(int elaboration) => LocalHub.GetSpellReceipts(elaboration);
 
-    protected override Task<bool> Craft(UserSpellReceipt receipt, int elaboration) => Hub.CraftSpell(receipt.Id, elaboration);
+    protected override Task<bool> Craft(UserSpellReceipt receipt, int elaboration) => LocalHub.CraftSpell(receipt.Id, elaboration);
 
     /// <summary>Turns the filter off, which could hide the spell's receipt.</summary>
     void SelectSpellToCraft(UserAttack? spell)
@@ -31,7 +31,7 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
 }
 
 public sealed class SpellReceiptScrollView() : GeneralEntityScrollView<UserSpellReceipt[], UserSpellReceipt, UserSpellReceiptEntry>(receipts =>
-    receipts.Where(receipt => receipt.AccessLevel <= Service<HomeAccountDataProvider>().Data?.Level).OrderBy(receipt => receipt.Id))
+    receipts.Where(receipt => receipt.AccessLevel <= Account?.Level).OrderBy(receipt => receipt.Id))
 {
     /// <summary>The spell to select when the list is next filled with receipts.</summary>
     UserAttack? selectedSpellToCraft;

@@ -11,7 +11,7 @@ public sealed class ExtraWeedPads : GameComponent
     async Task OnBuyExtraGameCell(byte gameLevel)
     {
         if (gameLevel == 0) return;
-        var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
+        var (hub, videos) = (LocalHub, Service<ISManager>());
         var price = await BusyServerCall.GetAsync(hub.GetExtraWeedPadPrice(gameLevel));
         if (price is null || Field.gameLevel != gameLevel) return;
         var (priceIngame, rewardedVideoAvailable) = (price.Premium == 0, videos.IsRewardedVideoAvailable(AdActionType.GetWeedPad));

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class GatherWeedsButton : UIButtonActor
 {
     protected override void OnClick() =>
-        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(GatherWeedsGameContext), Service<HomeAccountDataProvider>().Data?.Level ?? 1);
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(GatherWeedsGameContext), Account?.Level ?? 1);
 }
 
 public sealed class AccelerateButton() : EventButton<GatherWeedEvents>(field => field.AccelerateWeedGrowth?.Invoke());

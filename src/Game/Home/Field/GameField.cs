@@ -31,13 +31,12 @@ public sealed class GameField : GameComponent
     /// <summary>Growth while the game is closed counts from a saved weed, so a field without one must save its first sprout.</summary>
     bool IsFirstGrowthUnsaved => growth!.Growing is { WeedInstance.Progress: > 0 } && !currentFieldState!.field.Exists(weed => weed.progress > 0);
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static GatherWeedsSettings Settings => Service<UniversalSOProvider>().Get<GatherWeedsSettings>();
 
     protected override void Created()
     {
         RestoreGameFields();
-        Service<ILocalHub>().EvtOnExtraWeedPadAdded += OnExtraWeedPadAdded;
+        LocalHub.EvtOnExtraWeedPadAdded += OnExtraWeedPadAdded;
         Events<GameContextEvents>().GameContextActivated += (name, arg) =>
         {
             if (name == nameof(GatherWeedsGameContext)) StartGatherWeeds((byte)arg);

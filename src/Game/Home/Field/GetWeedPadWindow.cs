@@ -24,7 +24,7 @@ public sealed class GetWeedPadWindow() : PayOrWatchWindow<GatherWeedEvents>(fiel
         field.PurchaseWeedPadButtonPressed += Pay;
         ads.GetWeedPadButtonPressed += Watch;
         ads.RewardedVideoAvailable += on => getWeedPadButton.Interactable = on;
-        Service<ILocalHub>().EvtOnAdGetWeedPadAvailable += OnAdGetWeedPadAvailable;
+        LocalHub.EvtOnAdGetWeedPadAvailable += OnAdGetWeedPadAvailable;
     }
 
     void OnOpenGetWeedPadWindow(MultiCurrency price, bool adsAvailable, byte level, Action onPurchase, Action onAdWatch)

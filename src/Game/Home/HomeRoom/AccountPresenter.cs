@@ -12,12 +12,11 @@ public sealed class AccountPresenter : GameComponent
 
     public required AccountDataEntityPresentation room { get; init; }
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static RoomEvents Room => Events<RoomEvents>();
 
     protected override void Created()
     {
-        SubscribeToItemPushes(Service<ILocalHub>());
+        SubscribeToItemPushes();
         Events<SystemEvents>().AccountDataAvailable += _ => UpdateRoomPresentation();
         Events<SystemEvents>().RebuildPresentation += () => UpdateRoomPresentation();
         Events<SystemEvents>().LevelChanged += _ => OnLevelChanged();
@@ -61,36 +60,36 @@ public sealed class AccountPresenter : GameComponent
         room.SetAnimation<Item, WorldItemEntityInstance>(on);
     }
 
-    void SubscribeToItemPushes(ILocalHub hub)
+    void SubscribeToItemPushes()
     {
-        hub.EvtOnItemAddedToLounge += item => Add(item, static account => account.LoungeItems);
-        hub.EvtOnItemAddedToDecorations += item => Add(item, static account => account.DecorationItems);
-        hub.EvtOnItemRemovedFromLounge += itemId => Remove(itemId, "lounge", static account => account.LoungeItems);
-        hub.EvtOnItemRemovedFromDecorations += itemId => Remove(itemId, "decorations", static account => account.DecorationItems);
+        LocalHub.EvtOnItemAddedToLounge += item => Add(item, static account => account.LoungeItems);
+        LocalHub.EvtOnItemAddedToDecorations += item => Add(item, static account => account.DecorationItems);
+        LocalHub.EvtOnItemRemovedFromLounge += itemId => Remove(itemId, "lounge", static account => account.LoungeItems);
+        LocalHub.EvtOnItemRemovedFromDecorations += itemId => Remove(itemId, "decorations", static account => account.DecorationItems);
 
-        hub.EvtOnExtensionAddedToItem += (itemId, extension) => Rebuild(itemId, "add extension to", item =>
+        LocalHub.EvtOnExtensionAddedToItem += (itemId, extension) => Rebuild(itemId, "add extension to", item =>
         {
             Debug.Log(this, $"Extension {extension.Class} added to item {itemId}");
             item.Extensions.Add(extension);
         });
-        hub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) => Rebuild(itemId, $"change max level to {maxLevel}", item => item.MaxLevel = maxLevel);
-        hub.EvtOnItemLevelChanged += (itemId, level, maxEnchantments) =>
+        LocalHub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) => Rebuild(itemId, $"change max level to {maxLevel}", item => item.MaxLevel = maxLevel);
+        LocalHub.EvtOnItemLevelChanged += (itemId, level, maxEnchantments) =>
             Rebuild(itemId, $"change level to {level}", item => (item.Level, item.MaxEnchantmentLevel) = (level, maxEnchantments));
-        hub.EvtOnItemViewLevelChanged += OnItemViewLevelChanged;
+        LocalHub.EvtOnItemViewLevelChanged += OnItemViewLevelChanged;
 
-        hub.EvtOnItemEnchanted += (itemId, enchantmentCount) =>
+        LocalHub.EvtOnItemEnchanted += (itemId, enchantmentCount) =>
             Change(itemId, "change enchantments", item => item.EnchantementLevel = enchantmentCount);
-        hub.EvtOnItemPowerChanged += (itemId, power) => Change(itemId, "change power", item =>
+        LocalHub.EvtOnItemPowerChanged += (itemId, power) => Change(itemId, "change power", item =>
         {
             Debug.Log(this, $"Item {itemId} changed power from {item.Power.Full.Value} to {power.Full.Value}");
             item.Power = power;
         });
-        hub.EvtOnModifierAppliedToItem += (itemId, modifier) =>
+        LocalHub.EvtOnModifierAppliedToItem += (itemId, modifier) =>
         {
             if (GetRoomItem(itemId) is not { } item || item.Modifiers.Exists(applied => applied.Id == modifier.Id)) return;
             ChangeItem(item, () => item.Modifiers.Add(modifier));
         };
-        hub.EvtOnModifierUnappliedFromItem += (itemId, modifierId) =>
+        LocalHub.EvtOnModifierUnappliedFromItem += (itemId, modifierId) =>
         {
             if (GetRoomItem(itemId) is not { } item || !item.Modifiers.Exists(applied => applied.Id == modifierId)) return;
             ChangeItem(item, () => item.Modifiers.RemoveAll(applied => applied.Id == modifierId));

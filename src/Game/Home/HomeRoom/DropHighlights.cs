@@ -50,7 +50,7 @@ public sealed class DropHighlights : GameComponent
 
     void OnItemDragged(Item item, DragPhase phase, Vector3 pointerPosition)
     {
-        if (phase is DragPhase.Begin && Service<HomeAccountDataProvider>().Data is { } account && account.StoreroomItems.Contains(item)) Preview(item, account);
+        if (phase is DragPhase.Begin && Account is { } account && account.StoreroomItems.Contains(item)) Preview(item, account);
         if (phase is DragPhase.End) Clear();
     }
 

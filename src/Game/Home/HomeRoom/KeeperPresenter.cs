@@ -14,7 +14,6 @@ public sealed class KeeperPresenter : GameComponent
     public required SceneObject keeperImage { get; init; }
 
     static bool IsOn => Service<ConfigurationManager>().Get<ReleaseFeatures>().KeeperFeature;
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
 
     protected override void Created()
     {
@@ -28,8 +27,8 @@ public sealed class KeeperPresenter : GameComponent
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += () => wasAway = null;
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
-        Service<ILocalHub>().EvtOnKeeperAdded += OnKeeperAdded;
-        Service<ILocalHub>().EvtOnKeeperRemoved += OnKeeperRemoved;
+        LocalHub.EvtOnKeeperAdded += OnKeeperAdded;
+        LocalHub.EvtOnKeeperRemoved += OnKeeperRemoved;
     }
 
     public void SetKeeperVisible(bool on)

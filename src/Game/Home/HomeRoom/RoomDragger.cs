@@ -57,7 +57,7 @@ public sealed class RoomItemDragger() : RoomDragger<Item>((room, drag) => room.I
         if (phase is DragPhase.Begin or DragPhase.End) Debug.Log(this, $"{phase} drag", "OnItemDragged");
         base.OnDragged(item, phase, pointerPosition);
         if (phase is DragPhase.Drop)
-            BusyServerCall.GetAsync(Service<ILocalHub>().MoveItemToStoreroom(item.Id)).Forget("Moving an item to the storeroom");
+            BusyServerCall.GetAsync(LocalHub.MoveItemToStoreroom(item.Id)).Forget("Moving an item to the storeroom");
     }
 }
 
@@ -69,7 +69,7 @@ public sealed class RoomModifierDragger() : RoomConsumableDragger<ItemModifier>(
     protected override EntityPresentation<ItemModifier> Picture => uiItemModifierPresentation;
 
     protected override void OnDropOnItem(ItemModifier modifier, Item item) => Ask(
-        Terms.UI.RoomModifierDragger_DropOnItemMessage, () => Service<ILocalHub>().ApplyModifierToItem(modifier.Id, item.Id),
+        Terms.UI.RoomModifierDragger_DropOnItemMessage, () => LocalHub.ApplyModifierToItem(modifier.Id, item.Id),
         Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage, Terms.UI.RoomModifierDragger_ApplyModifierFailedMessage);
 }
 
@@ -85,7 +85,7 @@ public sealed class RoomPotionDragger() : RoomConsumableDragger<Potion>((room, d
         if (item.Class != ItemClass.Cauldron) return;
         Debug.Log(this, $"Potion {potion.Id} dropped");
         Ask(
-            Terms.UI.RoomPotionDragger_DropOnItemMessage, () => Service<ILocalHub>().ApplyPotionToCauldron(potion.Id),
+            Terms.UI.RoomPotionDragger_DropOnItemMessage, () => LocalHub.ApplyPotionToCauldron(potion.Id),
             Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage, Terms.UI.RoomPotionDragger_ApplyPotionFailedMessage);
     }
 }

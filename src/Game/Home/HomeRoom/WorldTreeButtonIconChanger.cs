@@ -10,6 +10,6 @@ public sealed class WorldTreeButtonIconChanger : GameComponent
     protected override void Created()
     {
         treeButton.Picture = nightIcon;
-        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (_, treeActive) => treeButton.Picture = treeActive ? dayIcon : nightIcon;
+        LocalHub.EvtOnPrizePartyTimerSet += (_, treeActive) => treeButton.Picture = treeActive ? dayIcon : nightIcon;
     }
 }

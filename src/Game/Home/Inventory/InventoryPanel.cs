@@ -16,9 +16,6 @@ public abstract class InventoryPanel(Action<RoomEvents> raiseExpanded, Action<Ro
 
     bool isExpanded;
 
-    protected static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-    protected static ILocalHub Server => Service<ILocalHub>();
-
     protected override void Created()
     {
         closeButton.Get<Button>().Click.Bind(Shrink);

@@ -14,13 +14,13 @@ public sealed class ModifierPanel() : InventoryPanel(room => room.ModifierPanelE
         room.ToggleModifierPanel += Toggle;
         room.PotionPanelExpanded += Shrink;
         room.AddModifierCell += () => ExtraCell.BuyAsync<AddModifierCellButtonActivator>(
-            Server.GetExtraModifierCellPrice, Terms.UI.ModifierPanel_AddModifierCellMessage,
-            Server.PurchaseExtraModifierCell, Terms.UI.ModifierPanel_ModifierCellSuccessMessage).Forget("Buying a modifier cell");
+            LocalHub.GetExtraModifierCellPrice, Terms.UI.ModifierPanel_AddModifierCellMessage,
+            LocalHub.PurchaseExtraModifierCell, Terms.UI.ModifierPanel_ModifierCellSuccessMessage).Forget("Buying a modifier cell");
 
-        Server.EvtOnModifierAddedToStorage += modifier => ChangeAndRefresh(account => account.Modifiers.Add(modifier));
-        Server.EvtOnModifierRemovedFromStorage += modifierId =>
+        LocalHub.EvtOnModifierAddedToStorage += modifier => ChangeAndRefresh(account => account.Modifiers.Add(modifier));
+        LocalHub.EvtOnModifierRemovedFromStorage += modifierId =>
             ChangeAndRefresh(account => account.Modifiers.RemoveAll(modifier => modifier.Id == modifierId));
-        Server.EvtOnModifierStorageChanged += _ => Refresh();
+        LocalHub.EvtOnModifierStorageChanged += _ => Refresh();
     }
 
     protected override bool Fill()

@@ -18,15 +18,15 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
         Room.TogglePotionPanel += Toggle;
         Room.ModifierPanelExpanded += Shrink;
         Room.AddPotionCell += () => ExtraCell.BuyAsync<AddPotionCellButtonActivator>(
-            Server.GetExtraPotionCellPrice, Terms.UI.PotionPanel_AddPotionCellMessage,
-            Server.PurchaseExtraPotionCell, Terms.UI.PotionPanel_PotionCellSuccessMessage).Forget("Buying a potion cell");
+            LocalHub.GetExtraPotionCellPrice, Terms.UI.PotionPanel_AddPotionCellMessage,
+            LocalHub.PurchaseExtraPotionCell, Terms.UI.PotionPanel_PotionCellSuccessMessage).Forget("Buying a potion cell");
 
-        Server.EvtOnPotionAddedToStorage += OnPotionAddedToStorage;
-        Server.EvtOnPotionRemovedFromStorage += OnPotionRemovedFromStorage;
-        Server.EvtOnPotionAppliedToCauldron += OnPotionAppliedToCauldron;
-        Server.EvtOnPotionRemovedFromCauldron += OnPotionRemovedFromCauldron;
-        Server.EvtOnPotionStorageChanged += _ => Refresh();
-        Server.EvtOnLevelPotionStorageChanged += _ => Refresh();
+        LocalHub.EvtOnPotionAddedToStorage += OnPotionAddedToStorage;
+        LocalHub.EvtOnPotionRemovedFromStorage += OnPotionRemovedFromStorage;
+        LocalHub.EvtOnPotionAppliedToCauldron += OnPotionAppliedToCauldron;
+        LocalHub.EvtOnPotionRemovedFromCauldron += OnPotionRemovedFromCauldron;
+        LocalHub.EvtOnPotionStorageChanged += _ => Refresh();
+        LocalHub.EvtOnLevelPotionStorageChanged += _ => Refresh();
     }
 
     protected override bool Fill()

@@ -31,7 +31,7 @@ public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, Ite
     public override async Task<IEnumerable<ItemExtensionWrapper>?> GetEntityListAsync(Item? item)
     {
         if (item is null) return null;
-        var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableExtensions(item.Id));
+        var offers = await BusyServerCall.GetAsync(LocalHub.GetPurchaseableExtensions(item.Id));
         return offers?.Select(offer => offer.Class).Distinct().Order()
             .Select(slot => new ItemExtensionWrapper(slot, item.Extensions.Find(extension => extension.Class == slot)));
     }

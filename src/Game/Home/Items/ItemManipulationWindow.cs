@@ -32,9 +32,9 @@ public sealed class ItemManipulationWindowContextCheck : TutorialContextCheck
 
 public sealed class RegularItemLevelPanel : ItemLevelPanel
 {
-    protected override Task<ItemPowerPayment> GetItemUpgradeFeeAsync(long itemId) => Service<ILocalHub>().GetItemUpgradeFee(itemId);
+    protected override Task<ItemPowerPayment> GetItemUpgradeFeeAsync(long itemId) => LocalHub.GetItemUpgradeFee(itemId);
 
-    protected override Task<bool> UpgradeItemLevelAsync(long itemId) => Service<ILocalHub>().UpgradeItemLevel(itemId);
+    protected override Task<bool> UpgradeItemLevelAsync(long itemId) => LocalHub.UpgradeItemLevel(itemId);
 }
 
 /// <summary>Enchants an item. Enchanting is cheap, so there is no confirmation.</summary>
@@ -50,9 +50,9 @@ public sealed class EnchantmentPanel : ItemStepPanel<ItemEnchantmentButtonActiva
 
     protected override (byte Taken, byte Most) StepsOf(Item item) => (item.EnchantementLevel, item.MaxEnchantmentLevel);
 
-    protected override Task<ItemPowerPayment> GetFeeAsync(long itemId) => Service<ILocalHub>().GetItemEnchantmentFee(itemId);
+    protected override Task<ItemPowerPayment> GetFeeAsync(long itemId) => LocalHub.GetItemEnchantmentFee(itemId);
 
-    protected override Task<bool> TakeStepAsync(long itemId) => Service<ILocalHub>().EnchantItem(itemId);
+    protected override Task<bool> TakeStepAsync(long itemId) => LocalHub.EnchantItem(itemId);
 }
 
 public sealed class ItemEnchantmentButtonActivator : ButtonActivationController;

@@ -45,7 +45,7 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
     public override async Task<IEnumerable<StoreItemExtension>?> GetEntityListAsync(byte extensionClass)
     {
         if (currentItem is null) return null;
-        var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableExtensions(currentItem.Id));
+        var offers = await BusyServerCall.GetAsync(LocalHub.GetPurchaseableExtensions(currentItem.Id));
         return offers.Where(offer => offer.Class == extensionClass);
     }
 
@@ -62,7 +62,7 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
     static async Task BuyAsync(StoreItemExtension offer, long itemId)
     {
         Events<GlobalUIEvents>().SetControlInteractivity?.Invoke(nameof(BuyExtensionButtonActivator), false);
-        await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseExtension(offer.Id, itemId));
+        await BusyServerCall.GetAsync(LocalHub.PurchaseExtension(offer.Id, itemId));
     }
 }
 

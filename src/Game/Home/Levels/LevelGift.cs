@@ -11,7 +11,7 @@ public sealed class LevelGift : AccountDisplay
     protected override void Created()
     {
         base.Created();
-        Events<SystemEvents>().LevelChanged += _ => before = Service<HomeAccountDataProvider>().Data?.Balance;
+        Events<SystemEvents>().LevelChanged += _ => before = Account?.Balance;
         Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += Clear;
         Events<SystemEvents>().AccountDataUnavailable += Clear;
         Clear();

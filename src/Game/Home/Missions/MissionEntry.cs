@@ -53,7 +53,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         base.SubscribeTrackableItemSelected();
         Events<MissionEvents>().MissionStatusChanged += OnMissionStatusChanged;
         Events<AdEvents>().RewardedVideoAvailable += OnRewardedVideoAvailable;
-        Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
+        LocalHub.EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
     }
 
     protected override void UnsubscribeTrackableItemSelected()
@@ -61,7 +61,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         base.UnsubscribeTrackableItemSelected();
         Events<MissionEvents>().MissionStatusChanged -= OnMissionStatusChanged;
         Events<AdEvents>().RewardedVideoAvailable -= OnRewardedVideoAvailable;
-        Service<ILocalHub>().EvtOnAdPlacementsAvailable -= OnAdPlacementsAvailable;
+        LocalHub.EvtOnAdPlacementsAvailable -= OnAdPlacementsAvailable;
     }
 
     public override void Setup(UserMission? mission)

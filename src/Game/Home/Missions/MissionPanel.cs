@@ -9,25 +9,23 @@ public sealed class MissionPanel : GameComponent
 
     public AdActionType accelerateMission { get; init; } = AdActionType.AccelerateMission;
 
-    static ILocalHub Hub => Service<ILocalHub>();
-
     protected override void Created()
     {
         Events<SystemEvents>().AccountDataAvailable += _ => ClearMissions();
         Events<SystemEvents>().AccountDataUnavailable += ClearMissions;
-        Hub.EvtOnMissionsAvailable += OnMissionsAvailable;
-        Hub.EvtOnMissionCreated += CreateOrUpdateMission;
-        Hub.EvtOnMissionAccepted += CreateOrUpdateMission;
-        Hub.EvtOnMissionAccomplished += CreateOrUpdateMission;
-        Hub.EvtOnMissionRewarded += OnMissionRewarded;
+        LocalHub.EvtOnMissionsAvailable += OnMissionsAvailable;
+        LocalHub.EvtOnMissionCreated += CreateOrUpdateMission;
+        LocalHub.EvtOnMissionAccepted += CreateOrUpdateMission;
+        LocalHub.EvtOnMissionAccomplished += CreateOrUpdateMission;
+        LocalHub.EvtOnMissionRewarded += OnMissionRewarded;
         Events<MissionEvents>().Accept += OnAccept;
         Events<MissionEvents>().ClaimReward += OnClaimReward;
         Events<MissionEvents>().Accomplish += OnAccomplish;
     }
 
-    void OnAccept(long missionId) => SendAsync(missionId, Hub.AcceptMission).Forget("Accepting a mission");
+    void OnAccept(long missionId) => SendAsync(missionId, LocalHub.AcceptMission).Forget("Accepting a mission");
 
-    void OnClaimReward(long missionId) => SendAsync(missionId, Hub.ClaimMissionReward).Forget("Claiming a mission reward");
+    void OnClaimReward(long missionId) => SendAsync(missionId, LocalHub.ClaimMissionReward).Forget("Claiming a mission reward");
 
     void OnAccomplish(long missionId) => Service<ISManager>().ShowRewardedVideo(accelerateMission, ("missionid", missionId));
 

@@ -13,13 +13,13 @@ public sealed class UsualUpdateButton : UIButtonActor
     {
         base.Created();
         cooldown.Active = false;
-        Service<ILocalHub>().EvtOnMissionRefreshCooldown += OnMissionRefreshCooldown;
+        LocalHub.EvtOnMissionRefreshCooldown += OnMissionRefreshCooldown;
         Events<SystemEvents>().AccountDataUnavailable += () => cooldown.Active = false;
         Events<MissionEvents>().SetMissionUpdateAvailability += OnSetMissionUpdateAvailability;
         SetButtonInteractive();
     }
 
-    protected override void OnClick() => BusyServerCall.GetAsync(Service<ILocalHub>().RefreshUnacceptedMissions()).Forget("Refreshing missions");
+    protected override void OnClick() => BusyServerCall.GetAsync(LocalHub.RefreshUnacceptedMissions()).Forget("Refreshing missions");
 
     void OnSetMissionUpdateAvailability(bool on)
     {

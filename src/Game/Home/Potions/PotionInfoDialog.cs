@@ -14,7 +14,7 @@ public sealed class PotionInfoDialog() : EventWindow<RoomEvents, Potion>((room, 
         Events<RoomEvents>().SellPotionButtonPressed += potionId =>
         {
             Close();
-            BusyServerCall.GetAsync(Service<ILocalHub>().SellStoredPotion(potionId)).Forget("Selling a potion");
+            BusyServerCall.GetAsync(LocalHub.SellStoredPotion(potionId)).Forget("Selling a potion");
         };
     }
 

@@ -76,6 +76,6 @@ public sealed class StoreroomButtonAnimationController : GameComponent
     }
 
     /// <summary>False for an item dragged out of the storeroom, which still occupies its cell.</summary>
-    static bool IsStoreroomFull(Item item) => Service<HomeAccountDataProvider>().Data is not { } account
+    static bool IsStoreroomFull(Item item) => Account is not { } account
         || account.StoreroomItems.Count >= account.MaxStoreroomStorage && !account.StoreroomItems.Contains(item);
 }

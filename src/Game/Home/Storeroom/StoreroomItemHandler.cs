@@ -3,20 +3,18 @@ namespace Game;
 /// <summary>Asks the server to sell a storeroom item, move it to the room, or add a cell. The account changes only when the pushes arrive.</summary>
 public sealed class StoreroomItemHandler : GameComponent
 {
-    static ILocalHub Server => Service<ILocalHub>();
-
     protected override void Created()
     {
         Events<StoreroomWindowEvents>().AddStoreroomCell += () => ExtraCell.BuyAsync<AddStoreroomCellButtonActivator>(
-            Server.GetExtraStoreroomCellPrice, Terms.UI.StoreroomWindow_AddStoreroomCellMessage,
-            Server.PurchaseExtraStoreroomCell, Terms.UI.StoreroomWindow_PurchaseCellSuccessMessage).Forget("Buying a storeroom cell");
+            LocalHub.GetExtraStoreroomCellPrice, Terms.UI.StoreroomWindow_AddStoreroomCellMessage,
+            LocalHub.PurchaseExtraStoreroomCell, Terms.UI.StoreroomWindow_PurchaseCellSuccessMessage).Forget("Buying a storeroom cell");
         Events<StoreroomWindowEvents>().SellItem += item => AskForSaleAsync(item).Forget("Asking for an item's sale price");
         Events<StoreroomWindowEvents>().MoveItemToLounge += item => MoveAsync(item).Forget("Moving an item to the room");
     }
 
     static async Task AskForSaleAsync(Item item)
     {
-        if (await BusyServerCall.GetAsync(item.Special ? Server.GetSpecialItemSaleGain(item.Id) : Server.GetItemSaleGain(item.Id)) is not { } gain)
+        if (await BusyServerCall.GetAsync(item.Special ? LocalHub.GetSpecialItemSaleGain(item.Id) : LocalHub.GetItemSaleGain(item.Id)) is not { } gain)
             return;
         Events<GlobalUIEvents>().Ask(
             Terms.UI.StoreroomWindow_SellItemMessage.With(gain.Experience.ControlFormat(), gain.Currency.ControlFormat()),
@@ -25,12 +23,12 @@ public sealed class StoreroomItemHandler : GameComponent
 
     static async Task SellAsync(Item item)
     {
-        var isSold = await BusyServerCall.GetAsync(item.Special ? Server.SellSpecialItem(item.Id) : Server.SellItem(item.Id));
+        var isSold = await BusyServerCall.GetAsync(item.Special ? LocalHub.SellSpecialItem(item.Id) : LocalHub.SellItem(item.Id));
         if (isSold) Events<GlobalUIEvents>().ShowMessage(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
     }
 
     static Task MoveAsync(Item item) =>
-        BusyServerCall.GetAsync(item.Decoration ? Server.MoveItemToDecorations(item.Id) : Server.MoveItemToLounge(item.Id));
+        BusyServerCall.GetAsync(item.Decoration ? LocalHub.MoveItemToDecorations(item.Id) : LocalHub.MoveItemToLounge(item.Id));
 }
 
 public sealed class AddStoreroomCellButtonActivator : ButtonActivationController;

@@ -19,7 +19,7 @@ public sealed class StoreroomUnpacker : GameComponent
 
     void OnItemDragged(Item item, DragPhase phase, Vector3 pointerPosition)
     {
-        if (phase is DragPhase.Begin && Service<HomeAccountDataProvider>().Data?.StoreroomItems.Contains(item) == true)
+        if (phase is DragPhase.Begin && Account?.StoreroomItems.Contains(item) == true)
         {
             draggedItem = item;
             SetFadedOut(true);

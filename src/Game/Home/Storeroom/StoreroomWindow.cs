@@ -9,17 +9,14 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
     public required SceneObject noStoredItemMessage { get; init; }
     public required SceneObject noNewVirtualItemMessage { get; init; }
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-
     protected override void Created()
     {
         base.Created();
-        var hub = Service<ILocalHub>();
-        hub.EvtOnItemAddedToStoreroom += item => ChangeAndRefresh(account => account.StoreroomItems.Add(item));
-        hub.EvtOnItemRemovedFromStoreroom += itemId => ChangeAndRefresh(account => Remove(account.StoreroomItems, itemId));
-        hub.EvtOnItemAddedToVirtual += item => ChangeAndRefresh(account => account.VirtualItems.Add(item));
-        hub.EvtOnItemRemovedFromVirtual += itemId => ChangeAndRefresh(account => Remove(account.VirtualItems, itemId));
-        hub.EvtOnStoreroomStorageChanged += _ => Refresh();
+        LocalHub.EvtOnItemAddedToStoreroom += item => ChangeAndRefresh(account => account.StoreroomItems.Add(item));
+        LocalHub.EvtOnItemRemovedFromStoreroom += itemId => ChangeAndRefresh(account => Remove(account.StoreroomItems, itemId));
+        LocalHub.EvtOnItemAddedToVirtual += item => ChangeAndRefresh(account => account.VirtualItems.Add(item));
+        LocalHub.EvtOnItemRemovedFromVirtual += itemId => ChangeAndRefresh(account => Remove(account.VirtualItems, itemId));
+        LocalHub.EvtOnStoreroomStorageChanged += _ => Refresh();
         Events<SystemEvents>().AccountDataAvailable += _ => Refresh(); // a new login replaces all item objects
     }
 

@@ -35,7 +35,7 @@ public sealed class WorldMap : GameComponent
         Scene.Display.Resized += KeepFieldInView;
         Events<TutorialEvents>().StartTutorial += _ => SetTutorial(true);
         Events<TutorialEvents>().TutorialFinished += () => SetTutorial(false);
-        Service<ILocalHub>().EvtOnTutorialFinished += (_, _, _, _) => Invalidate(isShownAtOnce: false);
+        LocalHub.EvtOnTutorialFinished += (_, _, _, _) => Invalidate(isShownAtOnce: false);
         Events<GameContextEvents>().ActivateGameContext += (name, _) => OnContextRequested(isMap: name == nameof(WorldmapGameContext));
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {

@@ -13,7 +13,7 @@ public sealed class WorldMapButton : UIButtonActor
 
     protected override void OnClick()
     {
-        if (interactivityEnabled && Service<HomeAccountDataProvider>().Data is not null)
+        if (interactivityEnabled && Account is not null)
             Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(WorldmapGameContext), 0);
     }
 }

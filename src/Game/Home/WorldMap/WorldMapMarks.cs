@@ -24,14 +24,13 @@ public sealed class WorldMapMarks : GameComponent
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnPotionBrewed += potion => Set(temporaryPotions, (potion.GameLevel, potion.ReadyAfter <= 0));
-        hub.EvtOnPotionRemovedFromGamefield += (_, level) => Set(temporaryPotions, (level, false));
-        hub.EvtOnCraftAttemptsChanged +=
+        LocalHub.EvtOnPotionBrewed += potion => Set(temporaryPotions, (potion.GameLevel, potion.ReadyAfter <= 0));
+        LocalHub.EvtOnPotionRemovedFromGamefield += (_, level) => Set(temporaryPotions, (level, false));
+        LocalHub.EvtOnCraftAttemptsChanged +=
             attempts => Set(availableAttempts, [.. attempts.Select(attempt => (attempt.GameLevel, attempt.Attempts > 0))]);
         Events<MonsterHuntEvents>().MonsterChanged += (_, monster) =>
         {
-            if (monster.OwnerId == Service<HomeAccountDataProvider>().Data?.Id) Set(monsterStatuses, (monster.GameLevel, monster.Status));
+            if (monster.OwnerId == Account?.Id) Set(monsterStatuses, (monster.GameLevel, monster.Status));
         };
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {

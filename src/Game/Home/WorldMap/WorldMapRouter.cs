@@ -11,7 +11,7 @@ public sealed class WorldMapRouter : GameComponent
 
     void OnWorldmapSectorClicked(WorldmapGameType game, byte level)
     {
-        if (Service<HomeAccountDataProvider>().Data is null) return;
+        if (Account is null) return;
         if (game == WorldmapGameType.Crafting) RunCraftGame(level);
         else Go(game, level);
     }

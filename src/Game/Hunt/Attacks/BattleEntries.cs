@@ -60,7 +60,7 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
     public required BattleCard Card { get; init; }
 
     /// <summary>Whether the player's level allows the attack.</summary>
-    public bool IsUnlocked => Service<HomeAccountDataProvider>().Data?.Level >= trackableItem.AccessLevel;
+    public bool IsUnlocked => Account?.Level >= trackableItem.AccessLevel;
 
     public override void Setup(UserAttack attack)
     {

@@ -17,8 +17,6 @@ public sealed class BattlePotionsPanel : GameComponent
     /// <summary>Set from the attack before the panel opens.</summary>
     public int PotionDamageFactor { get; set; }
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-
     protected override void Created()
     {
         background.Click.AddListener(() => Setup(false, false));

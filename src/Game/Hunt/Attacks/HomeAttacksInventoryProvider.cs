@@ -7,8 +7,8 @@ public sealed class HomeAttacksInventoryProvider : ServiceProvider<HomeAttacksIn
 
     protected override void Created()
     {
-        Service<ILocalHub>().EvtOnAttackChanged += OnAttackChanged;
-        Service<ILocalHub>().EvtOnAttackRemoved += OnAttackRemoved;
+        LocalHub.EvtOnAttackChanged += OnAttackChanged;
+        LocalHub.EvtOnAttackRemoved += OnAttackRemoved;
         Events<SystemEvents>().AccountDataAvailable += _ => Attacks.Clear();
         Events<SystemEvents>().AccountDataUnavailable += () => Attacks.Clear();
     }

@@ -23,7 +23,7 @@ public sealed class MonsterBattleDefeatWindow() : EventWindow<MonsterHuntEvents,
         if (Element.IsVisible) return;
         var (monster, stat) = shown;
         portrait.Picture = MonsterLook.Portrait(monster);
-        playerName.Content = Term.Plain(Service<HomeAccountDataProvider>().Data?.Name ?? "");
+        playerName.Content = Term.Plain(Account?.Name ?? "");
         monsterDamage.Content = monster is null ? "" : (monster.StartHP - monster.CurrentHP).Grouped();
         monsterHPLeft.Content = monster is null ? "" : monster.CurrentHP.Grouped();
         activityDisplay.ShowIfAny(stat);

@@ -100,7 +100,7 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
     void OnPersonalMonsterVictoryRewarded(byte gameLevel, MonsterBattleRewardTotal reward)
     {
         Debug.Log(this, $"Game level={gameLevel}, reward={reward}");
-        var me = Service<HomeAccountDataProvider>().Data?.Id;
+        var me = Account?.Id;
         var rewarded = Service<HomeMonstersProvider>().Monsters.Find(monster => monster.OwnerId == me && monster.GameLevel == gameLevel);
         (rewardedMonsterId, victoryReward) = (rewarded?.Id ?? 0, reward);
     }

@@ -16,7 +16,7 @@ public sealed class ElementalBattle : GameComponent
     /// <summary>Choosing an opponent begins without one; the later stages keep the one who was invited.</summary>
     public void SetPlayersInfo(ElementalBattleStage stage)
     {
-        var account = Service<HomeAccountDataProvider>().Data;
+        var account = Account;
         OwnInfo = new()
         {
             Id = account?.Id ?? 0,

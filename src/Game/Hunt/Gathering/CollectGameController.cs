@@ -55,7 +55,7 @@ public abstract class CollectGameController : GameComponent
     protected async Task ClaimReward(byte zoneId)
     {
         var (level, claimedIn) = (gameLevel, visit);
-        var claimed = await BusyServerCall.GetAsync(Service<ILocalHub>().ClaimMaterialReward(gameType, level, zoneId));
+        var claimed = await BusyServerCall.GetAsync(LocalHub.ClaimMaterialReward(gameType, level, zoneId));
         Debug.Log(this, $"Claimed reward (game {gameType}, level {level}, zone {zoneId}): {claimed}");
         if (claimedIn != visit) return;
         if (!claimed || hasPushWaited) EndRound();
@@ -81,7 +81,7 @@ public abstract class CollectGameController : GameComponent
     async Task LoadRewards()
     {
         var openedIn = visit;
-        var rewards = await BusyServerCall.GetAsync(Service<ILocalHub>().GetMaterialRewards(gameType, gameLevel));
+        var rewards = await BusyServerCall.GetAsync(LocalHub.GetMaterialRewards(gameType, gameLevel));
         if (openedIn == visit) ShowRewards(rewards ?? []);
     }
 

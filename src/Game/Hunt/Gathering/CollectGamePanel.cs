@@ -34,8 +34,8 @@ public sealed class CollectGamePanel : GameComponent
 
     protected override void Created()
     {
-        Service<ILocalHub>().EvtOnMaterialsChanged += OnMaterialsChanged;
-        Service<ILocalHub>().EvtOnCraftAttemptsChanged += attempts =>
+        LocalHub.EvtOnMaterialsChanged += OnMaterialsChanged;
+        LocalHub.EvtOnCraftAttemptsChanged += attempts =>
         {
             collectAttempts = attempts;
             RefreshAttempts();
@@ -104,7 +104,7 @@ public sealed class CollectGamePanel : GameComponent
             Events<GlobalUIEvents>().ShowMessage(Terms.UI.CollectGamePanel_NoAttemptsLeft);
             return;
         }
-        var (hub, videos) = (Service<ILocalHub>(), Service<ISManager>());
+        var (hub, videos) = (LocalHub, Service<ISManager>());
         var price = await BusyServerCall.GetAsync(hub.GetAttemptPrice(type, level));
         if (price is null || !contextActivated || (type, level) != (gameType, gameLevel)) return;
         if (price.IsEmpty())

@@ -9,7 +9,7 @@ public sealed class GeneralMonsterHuntInterface : GameComponent
     public required Text energyValue { get; init; }
     public required Frame fillerImage { get; init; }
 
-    protected override void Created() => Service<ILocalHub>().EvtOnBattleEnergyChanged += OnBattleEnergyChanged;
+    protected override void Created() => LocalHub.EvtOnBattleEnergyChanged += OnBattleEnergyChanged;
 
     /// <param name="restoreValue">The balance up to which energy comes back by itself. Bought energy may exceed it.</param>
     void OnBattleEnergyChanged(double balance, double restoreValue)

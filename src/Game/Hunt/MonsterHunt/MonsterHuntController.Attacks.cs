@@ -27,7 +27,7 @@ public sealed partial class MonsterHuntController
         Events<AdEvents>().LowSpell += spell => Service<ISManager>().ShowRewardedVideo(AdActionType.LowSpellReward, ("attackid", spell.Id));
     }
 
-    async Task UpdateRecipes() => recipes = await BusyServerCall.GetAsync(Hub.GetSpellReceipts(1)) ?? [];
+    async Task UpdateRecipes() => recipes = await BusyServerCall.GetAsync(LocalHub.GetSpellReceipts(1)) ?? [];
 
     async Task OnAttackStarted(UserAttack attack)
     {
@@ -82,7 +82,7 @@ public sealed partial class MonsterHuntController
         {
             Throw(attack, potionId);
             Debug.Log(this, $"Current monster={monster.Id}, status={monster.Status}, attack={attack.Id}");
-            if (monster.IsFighting) await BusyServerCall.GetAsync(Hub.AttackMonster(monster.Id, attack.Id, potionId));
+            if (monster.IsFighting) await BusyServerCall.GetAsync(LocalHub.AttackMonster(monster.Id, attack.Id, potionId));
         }
     }
 
@@ -103,6 +103,6 @@ public sealed partial class MonsterHuntController
     void OnPurchaseAttack(UserAttack spell)
     {
         Debug.Log(this, $"Purchasing a spell of kind {spell.AttackKind} for {spell.Price.Premium}");
-        BusyServerCall.GetAsync(Hub.PurchaseAttack(spell.AttackKind)).Forget("Purchasing a spell");
+        BusyServerCall.GetAsync(LocalHub.PurchaseAttack(spell.AttackKind)).Forget("Purchasing a spell");
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class MonsterHuntController
     async Task OnStartBattleButtonPressed()
     {
         if (CurrentMonster is not { } monster || !monster.IsMine) return;
-        using (new Locked<StartBattleButtonActivator>()) await BusyServerCall.GetAsync(Hub.StartMonsterBattle(monster.Id));
+        using (new Locked<StartBattleButtonActivator>()) await BusyServerCall.GetAsync(LocalHub.StartMonsterBattle(monster.Id));
     }
 
     void OnStopBattleButtonPressed()
@@ -28,14 +28,14 @@ public sealed partial class MonsterHuntController
         bool isStopped;
         using (new Locked<StopBattleButtonActivator>())
         using (new Locked<BattleEntryActivator>())
-            isStopped = await BusyServerCall.GetAsync(Hub.ForceMonsterEscape(monsterId));
+            isStopped = await BusyServerCall.GetAsync(LocalHub.ForceMonsterEscape(monsterId));
         if (!isStopped) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_CannotStopBattle);
     }
 
     async Task OnPublishTeamMonsterButtonPressed()
     {
         if (CurrentMonster is not { Status: MonsterStatus.InactiveTeam } monster) return;
-        var isPublished = await ChangeTeamMonster(Hub.PublishTeamMonster(monster.Id));
+        var isPublished = await ChangeTeamMonster(LocalHub.PublishTeamMonster(monster.Id));
         Team.SetPublishTeamMonsterButtonActive?.Invoke(!isPublished);
         Team.SetMakeMonsterPersonalButtonActive?.Invoke(false);
         if (isPublished) Events<GlobalUIEvents>().ShowMessage(Terms.UI.TeamMonsterHunt_PublishSuccess);
@@ -50,7 +50,7 @@ public sealed partial class MonsterHuntController
 
     async Task MakePersonal(Monster monster)
     {
-        var isPersonal = await ChangeTeamMonster(Hub.TurnTeamMonsterToPersonal(monster.Id));
+        var isPersonal = await ChangeTeamMonster(LocalHub.TurnTeamMonsterToPersonal(monster.Id));
         Team.SetPublishTeamMonsterButtonActive?.Invoke(!isPersonal && !monster.Published);
         Team.SetMakeMonsterPersonalButtonActive?.Invoke(!isPersonal);
         if (isPersonal) Events<GlobalUIEvents>().ShowMessage(Terms.UI.TeamMonsterHunt_MakePersonalSuccess);

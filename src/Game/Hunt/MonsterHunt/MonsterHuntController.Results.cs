@@ -7,10 +7,10 @@ public sealed partial class MonsterHuntController
 
     void SubscribeToResults()
     {
-        Hub.EvtOnMonsterVictoryRewarded += OnMonsterVictoryRewarded;
-        Hub.EvtOnPersonalMonsterVictoryRewarded += (level, reward) => Hunt.PersonalMonsterVictoryRewarded?.Invoke(level, reward);
-        Hub.EvtOnExtraMonsterVictoryRewarded += (monsterId, reward) => Hunt.ExtraMonsterVictoryRewarded?.Invoke(monsterId, reward);
-        Hub.EvtOnMonsterEscaped += OnMonsterEscaped;
+        LocalHub.EvtOnMonsterVictoryRewarded += OnMonsterVictoryRewarded;
+        LocalHub.EvtOnPersonalMonsterVictoryRewarded += (level, reward) => Hunt.PersonalMonsterVictoryRewarded?.Invoke(level, reward);
+        LocalHub.EvtOnExtraMonsterVictoryRewarded += (monsterId, reward) => Hunt.ExtraMonsterVictoryRewarded?.Invoke(monsterId, reward);
+        LocalHub.EvtOnMonsterEscaped += OnMonsterEscaped;
         Hunt.DeathAnimationFinished += OnDeathAnimationFinished;
         Hunt.ClosePersonalVictoryWindow += OnCloseResultWindow;
         Hunt.CloseTeamVictoryWindow += OnCloseResultWindow;

@@ -28,11 +28,9 @@ public sealed partial class MonsterHuntController : GameComponent
     /// <summary>Frames between a login and the request for the status of the monster on screen.</summary>
     public int waitFrames { get; init; } = 3;
 
-    static ILocalHub Hub => Service<ILocalHub>();
     static MonsterHuntEvents Hunt => Events<MonsterHuntEvents>();
     static TeamMonsterEvents Team => Events<TeamMonsterEvents>();
     static List<Monster> Monsters => Service<HomeMonstersProvider>().Monsters;
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
 
     Monster? CurrentMonster => currentMonsterId == 0 ? null : Monsters.Find(monster => monster.Id == currentMonsterId);
 

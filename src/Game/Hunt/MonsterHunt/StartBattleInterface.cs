@@ -27,7 +27,6 @@ public sealed class StartBattleInterface : GameComponent
     public required SceneObject startBattleButton { get; init; }
     public required Text startBattleButtonLabel { get; init; }
 
-    static ILocalHub Hub => Service<ILocalHub>();
     static TeamMonsterEvents Team => Events<TeamMonsterEvents>();
 
     /// <summary>A null monster hides the panel.</summary>
@@ -42,7 +41,7 @@ public sealed class StartBattleInterface : GameComponent
         }
         uiElement.Show();
         ShowMonster(monster);
-        var reward = await BusyServerCall.GetAsync(Hub.GetMonsterPreReward(monster.Id));
+        var reward = await BusyServerCall.GetAsync(LocalHub.GetMonsterPreReward(monster.Id));
         if (setup != setups) return;
         if (reward is not null) ShowReward(reward);
         Debug.Log(this, $"Monster {monster.Id} status is {monster.Status}");
@@ -50,7 +49,7 @@ public sealed class StartBattleInterface : GameComponent
         if (alreadyInBattlePanel.Active || !monster.IsMine) return; // only the owner starts a battle
 
         var isTeam = monster.Status == MonsterStatus.InactiveTeam;
-        var price = await BusyServerCall.GetAsync(isTeam ? Hub.GetTeamBattleEnergyPrice() : Hub.GetPersonalBattleEnergyPrice());
+        var price = await BusyServerCall.GetAsync(isTeam ? LocalHub.GetTeamBattleEnergyPrice() : LocalHub.GetPersonalBattleEnergyPrice());
         if (setup != setups) return;
         ShowPrice(price);
         if (!isTeam) return;

@@ -10,7 +10,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
     public List<Monster> Monsters { get; } = [];
 
     static TeamMonsterEvents Team => Events<TeamMonsterEvents>();
-    static bool IsLoggedIn => Service<HomeAccountDataProvider>().Data is not null;
+    static bool IsLoggedIn => Account is not null;
 
     /// <returns>A copy of the record before the update (null for a new monster), and the stored record.</returns>
     public (Monster? previous, Monster current) AddOrUpdate(Monster monster)
@@ -30,11 +30,10 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnMonsterStatusChanged += OnMonsterStatusChanged;
-        hub.EvtOnTeamMonsterPublished += OnTeamMonsterPublished;
-        hub.EvtOnTeamMonsterTurnedPersonal += OnTeamMonsterTurnedPersonal;
-        hub.EvtOnUserJoinedTeamMonsterBattleTotal += OnUserJoinedTeamMonsterBattleTotal;
+        LocalHub.EvtOnMonsterStatusChanged += OnMonsterStatusChanged;
+        LocalHub.EvtOnTeamMonsterPublished += OnTeamMonsterPublished;
+        LocalHub.EvtOnTeamMonsterTurnedPersonal += OnTeamMonsterTurnedPersonal;
+        LocalHub.EvtOnUserJoinedTeamMonsterBattleTotal += OnUserJoinedTeamMonsterBattleTotal;
         Events<SystemEvents>().AccountDataAvailable += _ => OnAccountDataAvailable();
         Events<SystemEvents>().AccountDataUnavailable += ClearMonsters;
         Team.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Error getting monster {id} status");
@@ -71,7 +70,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
     /// <summary>Updates the fighter count. Received is left unchanged because a new fighter does not extend the battle.</summary>
     void OnUserJoinedTeamMonsterBattleTotal(long userId, string userName, long monsterId, int fightersCount)
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account || Find(monsterId) is not { } monster) return;
+        if (Account is not { } account || Find(monsterId) is not { } monster) return;
         var previous = monster.Clone();
         monster.FightersCount = fightersCount;
         if (userId == account.Id)
@@ -91,7 +90,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
     /// <summary>Fetches a monster's status. Unlike a status push, the response has valid Published and Joined flags.</summary>
     async Task OnGetActiveMonsterStatus(long monsterId)
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetMonsterStatus(monsterId)) is not { } answer || !IsLoggedIn) return;
+        if (await BusyServerCall.GetAsync(LocalHub.GetMonsterStatus(monsterId)) is not { } answer || !IsLoggedIn) return;
         var (previous, current) = AddOrUpdate(answer);
         (current.Received, current.Published, current.Joined) = (Scene.Clock.Now, answer.Published, answer.Joined);
         Announce(previous, current);

@@ -33,7 +33,7 @@ public sealed partial class TeamMonstersRosterWindow
 
     async Task UpdatePrices()
     {
-        if (startPrice == 0) startPrice = joinPrice = await BusyServerCall.GetAsync(Hub.GetTeamBattleEnergyPrice());
+        if (startPrice == 0) startPrice = joinPrice = await BusyServerCall.GetAsync(LocalHub.GetTeamBattleEnergyPrice());
         startPriceValue.Content = $"{{energy}} {startPrice:0}";
         joinPriceValue.Content = $"{{energy}} {joinPrice:0}";
     }
@@ -61,14 +61,14 @@ public sealed partial class TeamMonstersRosterWindow
     {
         if (CurrentMonster is not { IsMine: true, Status: MonsterStatus.InactiveTeam } monster || !request.IsCompleted) return;
         thisUserStartedMonsterId = monster.Id;
-        Send(Hub.StartMonsterBattle(monster.Id));
+        Send(LocalHub.StartMonsterBattle(monster.Id));
     }
 
     void OnJoinTeamBattleButtonPressed()
     {
         if (CurrentMonster is not { IsMine: false, Status: MonsterStatus.ActiveTeam } monster || !request.IsCompleted) return;
         thisUserJoinedMonsterId = monster.Id;
-        Send(Hub.JoinTeamMonsterBattle(monster.Id));
+        Send(LocalHub.JoinTeamMonsterBattle(monster.Id));
     }
 
     void OnContinueTeamBattleButtonPressed()
@@ -79,7 +79,7 @@ public sealed partial class TeamMonstersRosterWindow
     void OnRemoveTeamBattleButtonPressed()
     {
         if (CurrentMonster is { IsMine: true, Status: MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam } monster)
-            Events<GlobalUIEvents>().Ask(Terms.UI.TeamMonsterHunt_ConfirmMakePersonal, () => Send(Hub.TurnTeamMonsterToPersonal(monster.Id)));
+            Events<GlobalUIEvents>().Ask(Terms.UI.TeamMonsterHunt_ConfirmMakePersonal, () => Send(LocalHub.TurnTeamMonsterToPersonal(monster.Id)));
     }
 
     void Send(Task<bool> call)
@@ -103,7 +103,7 @@ public sealed partial class TeamMonstersRosterWindow
 
     void OnUserJoinedBattle(long userId, Monster monster)
     {
-        if (!Element.IsVisible || userId != Service<HomeAccountDataProvider>().Data?.Id) return;
+        if (!Element.IsVisible || userId != Account?.Id) return;
         if (monster.Id == thisUserJoinedMonsterId) SwitchToBattle(monster.Id);
     }
 

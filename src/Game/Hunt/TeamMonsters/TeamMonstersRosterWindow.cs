@@ -21,7 +21,6 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     public required Text hint { get; init; }
 
     static TeamMonsterEvents Team => Events<TeamMonsterEvents>();
-    static ILocalHub Hub => Service<ILocalHub>();
     static List<Monster> Monsters => Service<HomeMonstersProvider>().Monsters;
 
     protected override void Created()
@@ -31,7 +30,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         Team.UserJoinedBattle += OnUserJoinedBattle;
         Team.TeamBattleEntrySelected += OnTeamBattleEntrySelected;
         Team.ShowMonstersMissingMessage += isMissing => monstersMissingMessage.Active = isMissing;
-        Hub.EvtOnBattleEnergyChanged += (balance, _) => battleEnergy.Content = Numbers.Write(balance, "0");
+        LocalHub.EvtOnBattleEnergyChanged += (balance, _) => battleEnergy.Content = Numbers.Write(balance, "0");
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         SubscribeToFilters();
         SubscribeToButtons();

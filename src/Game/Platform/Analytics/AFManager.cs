@@ -23,7 +23,7 @@ public sealed class AFManager : ServiceProvider<AFManager>
         Events<IAPEvents>().PurchasingSucceeded += OnPurchasingSucceeded;
         Events<SystemEvents>().LevelChanged += level =>
         {
-            if (Service<HomeAccountDataProvider>().Data is { } account) ReportLevel(account.Id, level);
+            if (Account is { } account) ReportLevel(account.Id, level);
         };
         Events<SystemEvents>().AccountDataAvailable += account =>
         {

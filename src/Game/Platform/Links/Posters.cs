@@ -19,7 +19,7 @@ public sealed class FacebookPoster : SocialPoster
     void Post()
     {
         Debug.Log(this, "Posting to Facebook");
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
+        if (Account is not { } account) return;
         var link = Settings.InvitationFrom(account);
         if (Settings.FACEBOOK_URL == "")
         {
@@ -50,7 +50,7 @@ public sealed class ZaloPoster : SocialPoster
 
     void Post()
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
+        if (Account is not { } account) return;
         if (Settings.ZALO_URL == "") Debug.Log(this, "No messenger is configured");
         else
             Open(

@@ -11,7 +11,7 @@ public sealed class NoticeCards : GameComponent
     {
         Service<MessagingService>().Arrived += message =>
         {
-            if (Service<HomeAccountDataProvider>().Data is null) return; // the message is for whoever was logged in last
+            if (Account is null) return; // the message is for whoever was logged in last
             messages.Add(message);
             if (messages.Count > Cards.Length) messages.RemoveAt(0);
             Show();

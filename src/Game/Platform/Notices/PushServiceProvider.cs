@@ -33,7 +33,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
 
     IEnumerator<Wait> Initialize()
     {
-        yield return Wait.Until(() => Service<ILocalHub>().Connected);
+        yield return Wait.Until(() => LocalHub.Connected);
         var messaging = Service<MessagingService>();
         if (!messaging.IsAvailable)
         {
@@ -55,7 +55,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     /// <summary>Runs when a login is complete. An earlier call would count as the use of an account whose login may still fail.</summary>
     async Task OnLoggedIn()
     {
-        var userId = Service<HomeAccountDataProvider>().Data!.Id;
+        var userId = Account!.Id;
         if (userId == currentUserId && pushTokenRegistered) return;
         currentUserId = userId;
         await RegisterPushToken(FollowMessage);
@@ -80,7 +80,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     /// <summary>A call that fails counts as refused, so the next login tries again. During the tutorial there is no server to call.</summary>
     async Task CallServer()
     {
-        var call = Service<ILocalHub>().RegisterPushNotificationToken(registrationToken, currentSystemLanguageCode);
+        var call = LocalHub.RegisterPushNotificationToken(registrationToken, currentSystemLanguageCode);
         try { pushTokenRegistered = call is not null && await call; }
         catch (HubException) { pushTokenRegistered = false; }
         Debug.Log(this, $"Push token registered: {pushTokenRegistered}");

@@ -47,7 +47,7 @@ partial class IAPManager
     /// <summary>Has the server verify the purchase as soon as the player is logged in. A call that fails counts as pending.</summary>
     IEnumerator<Wait> Verify(string productId, string token)
     {
-        while (!Hub.Connected)
+        while (!LocalHub.Connected)
         {
             authorized = false;
             yield return Wait.Frame;
@@ -56,8 +56,8 @@ partial class IAPManager
 
         var result = VerificationResult.Pending;
         var call = DecideProductListType(productId) == ProductListType.Lixi
-            ? Hub.VerifyLixiReceipt(PlatformId, PackageId, productId, token)
-            : Hub.VerifyReceipt(PlatformId, PackageId, productId, token);
+            ? LocalHub.VerifyLixiReceipt(PlatformId, PackageId, productId, token)
+            : LocalHub.VerifyReceipt(PlatformId, PackageId, productId, token);
         if (call is not null) yield return Wait.For(TaskCoroutine.Get(call, answer => result = answer)); // null during the tutorial
         if (StoredToken(productId) == token) OnReceiptVerificationResult(productId, result); // otherwise another answer has settled it
     }

@@ -34,7 +34,6 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     IEnumerable<MobileStoreProduct> AllProducts => (storeProductList ?? []).Concat(lixiProductList ?? []);
 
-    static ILocalHub Hub => Service<ILocalHub>();
     static IAPEvents Purchases => Events<IAPEvents>();
 
     public bool IsInitialized() => store is not null;
@@ -52,9 +51,9 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     protected override void Created()
     {
-        Hub.EvtOnAuthorizationSuccess += _ => authorized = true;
+        LocalHub.EvtOnAuthorizationSuccess += _ => authorized = true;
         Service<HomeAccountDataProvider>().CaughtUp += () => authorizedOnce = true;
-        Hub.EvtOnReceiptVerificationResult += OnReceiptVerificationResult;
+        LocalHub.EvtOnReceiptVerificationResult += OnReceiptVerificationResult;
         Purchases.BuyProduct += OnBuyProduct;
     }
 
@@ -63,8 +62,8 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
     IEnumerator<Wait> Initialize()
     {
         yield return Wait.Until(() => authorizedOnce);
-        yield return Wait.For(Load(() => Hub.GetStoreProductList(PlatformId), products => storeProductList = products));
-        yield return Wait.For(Load(() => Hub.GetStoreLixiProductList(PlatformId), products => lixiProductList = products));
+        yield return Wait.For(Load(() => LocalHub.GetStoreProductList(PlatformId), products => storeProductList = products));
+        yield return Wait.For(Load(() => LocalHub.GetStoreLixiProductList(PlatformId), products => lixiProductList = products));
         purchaseInProcess = AllProducts.DistinctBy(product => product.ProductId)
             .ToDictionary(product => product.ProductId, product => StoredToken(product.ProductId) != "");
         while (true)

@@ -23,8 +23,6 @@ public sealed class PracticeStore : GameComponent, IAppStore
 
     static Func<string, string>? Ask => Service<ConfigurationManager>().Get<PracticeStoreSettings>().Ask;
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-
     public void Initialize(IEnumerable<(string ProductId, AppStoreProductType Type)> catalogue, IAppStoreListener listener)
     {
         if (Ask is null)

@@ -10,7 +10,7 @@ public sealed class AdUpdateButton : UIButtonActor
         base.Created();
         Refresh();
         Events<AdEvents>().RewardedVideoAvailable += _ => Refresh();
-        Service<ILocalHub>().EvtOnAdPlacementsAvailable += _ => Refresh();
+        LocalHub.EvtOnAdPlacementsAvailable += _ => Refresh();
         Events<MissionEvents>().SetMissionUpdateAvailability += on =>
         {
             updateIsAvailable = on;

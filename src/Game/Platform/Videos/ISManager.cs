@@ -14,7 +14,7 @@ public sealed class ISManager : ServiceProvider<ISManager>
     static AdEvents Ads => Events<AdEvents>();
     static PuppetTheatre? Theatre => Service<PuppetTheatre>();
 
-    protected override void Created() => Service<ILocalHub>().EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
+    protected override void Created() => LocalHub.EvtOnAdPlacementsAvailable += OnAdPlacementsAvailable;
 
     /// <summary>The placement id for an action, or null if the server offers no video for it.</summary>
     public string? GetPlacementId(AdActionType action)
@@ -42,7 +42,7 @@ public sealed class ISManager : ServiceProvider<ISManager>
 
     /// <summary>Shows the video for an action, adding the player's user id to the parameters.</summary>
     public void ShowRewardedVideo(AdActionType action, params IEnumerable<(string Key, object Value)> parameters) =>
-        ShowRewardedVideo(GetPlacementId(action), [("userid", Service<HomeAccountDataProvider>().Data?.Id ?? 0), .. parameters]);
+        ShowRewardedVideo(GetPlacementId(action), [("userid", Account?.Id ?? 0), .. parameters]);
 
     void OnAdPlacementsAvailable(AdPlacement[]? placements)
     {

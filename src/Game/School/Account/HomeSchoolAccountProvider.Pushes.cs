@@ -5,17 +5,17 @@ public sealed partial class HomeSchoolAccountProvider
 {
     void SubscribeToPushes()
     {
-        Hub.EvtOnSchoolCreate += school => OnSchoolCreate(school).Forget("Showing a new school");
-        Hub.EvtOnSchoolDelete += OnSchoolDelete;
-        Hub.EvtOnSchoolMemberJoin += member => OnSchoolMemberJoin(member).Forget("Adding a school member");
-        Hub.EvtOnSchoolMemberLeave += member => OnSchoolMemberLeave(member).Forget("Removing a school member");
-        Hub.EvtOnSchoolMemberExpel += member => OnSchoolMemberExpel(member).Forget("Removing an expelled school member");
-        Hub.EvtOnSchoolChanged += OnSchoolChanged;
-        Hub.EvtOnSchoolApplication += OnSchoolApplication;
-        Hub.EvtOnSchoolApplicationRemove += OnSchoolApplicationRemove;
-        Hub.EvtOnMasterSchoolGloryChanged += OnMasterSchoolGloryChanged;
-        Hub.EvtOnMasterSchoolLevelChanged += OnMasterSchoolLevelChanged;
-        Hub.EvtOnUserGloryChanged += glory => OnUserGloryChanged(glory).Forget("Showing the player's glory");
+        LocalHub.EvtOnSchoolCreate += school => OnSchoolCreate(school).Forget("Showing a new school");
+        LocalHub.EvtOnSchoolDelete += OnSchoolDelete;
+        LocalHub.EvtOnSchoolMemberJoin += member => OnSchoolMemberJoin(member).Forget("Adding a school member");
+        LocalHub.EvtOnSchoolMemberLeave += member => OnSchoolMemberLeave(member).Forget("Removing a school member");
+        LocalHub.EvtOnSchoolMemberExpel += member => OnSchoolMemberExpel(member).Forget("Removing an expelled school member");
+        LocalHub.EvtOnSchoolChanged += OnSchoolChanged;
+        LocalHub.EvtOnSchoolApplication += OnSchoolApplication;
+        LocalHub.EvtOnSchoolApplicationRemove += OnSchoolApplicationRemove;
+        LocalHub.EvtOnMasterSchoolGloryChanged += OnMasterSchoolGloryChanged;
+        LocalHub.EvtOnMasterSchoolLevelChanged += OnMasterSchoolLevelChanged;
+        LocalHub.EvtOnUserGloryChanged += glory => OnUserGloryChanged(glory).Forget("Showing the player's glory");
     }
 
     async Task OnSchoolCreate(UserSchool school)
@@ -100,13 +100,13 @@ public sealed partial class HomeSchoolAccountProvider
     /// </summary>
     async Task FetchSchoolAsync(long masterUserId)
     {
-        var school = await BusyServerCall.GetAsync(Hub.GetSchoolData(masterUserId));
+        var school = await BusyServerCall.GetAsync(LocalHub.GetSchoolData(masterUserId));
         if (school is not null && SchoolId == masterUserId) School.school = school;
     }
 
     async Task FetchMembersAsync(long masterUserId)
     {
-        var members = await BusyServerCall.GetAsync(Hub.GetSchoolMembers(masterUserId));
+        var members = await BusyServerCall.GetAsync(LocalHub.GetSchoolMembers(masterUserId));
         if (SchoolId == masterUserId) School.members = [.. members ?? []];
     }
 

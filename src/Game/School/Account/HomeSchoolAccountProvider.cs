@@ -12,7 +12,6 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
     /// <summary>Seconds between two checks, until one succeeds.</summary>
     public float schoolAvailabilityRepeatDelay { get; init; } = 1;
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static long Id => Account?.Id ?? 0;
 
     static long SchoolId
@@ -21,7 +20,6 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         set => Service<HomeAccountDataProvider>().Change(account => account.SchoolId = value);
     }
 
-    static ILocalHub Hub => Service<ILocalHub>();
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
 
     /// <summary>Whether this device has ever seen the player in a school.</summary>
@@ -95,7 +93,7 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
             School.available = Service<ConfigurationManager>().Get<ReleaseFeatures>().SchoolFeature;
             if (School.available)
             {
-                var available = await Hub.IsSchoolMembershipAvailable();
+                var available = await LocalHub.IsSchoolMembershipAvailable();
                 if (Account != account) return true;
                 School.available = available;
             }
@@ -120,7 +118,7 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
     {
         SaveStatus(account.Id);
         var schoolId = account.SchoolId;
-        var (school, members) = (Hub.GetSchoolData(schoolId), Hub.GetSchoolMembers(schoolId));
+        var (school, members) = (LocalHub.GetSchoolData(schoolId), LocalHub.GetSchoolMembers(schoolId));
         await Task.WhenAll(school, members);
         if (Account != account || account.SchoolId != schoolId) return;
         School.school = await school;

@@ -66,7 +66,7 @@ public sealed class SchoolCrestSetup : SetupPages<SchoolCrestSetup.SetupCategory
         }
         if (CrestShop is null)
         {
-            var shop = await BusyServerCall.GetAsync(Service<ILocalHub>().GetStoreCrestElements());
+            var shop = await BusyServerCall.GetAsync(LocalHub.GetStoreCrestElements());
             if (currentCrest != schoolCrest) return; // prices may change with the crest that the school wears
             CrestShop = shop;
         }

@@ -7,7 +7,7 @@ public sealed class EdificationsScrollView()
     public bool edificationsAvailable { get; set; } = true;
 
     public override async Task<IEnumerable<UserEdification>?> GetEntityListAsync(UserEdification[]? item) =>
-        GetEntityList(await BusyServerCall.GetAsync(Service<ILocalHub>().GetUserEdifications()));
+        GetEntityList(await BusyServerCall.GetAsync(LocalHub.GetUserEdifications()));
 
     protected override void SetupButton(EdificationEntry button, UserEdification item)
     {

@@ -19,17 +19,15 @@ public sealed class SchoolEdificationWindow : GameComponent
 
     WindowElement window => field ??= Owner.Get<WindowElement>();
 
-    static ILocalHub Hub => Service<ILocalHub>();
-
     protected override void Created()
     {
         Events<SchoolEvents>().OpenSchoolEdificationsWindow += OnOpenSchoolEdificationsWindow;
         Events<SchoolEvents>().CloseSchoolEdificationWindow += OnCloseSchoolEdificationWindow;
         Events<SchoolEvents>().AcceptEdificationButtonPressed += OnAcceptEdificationButtonPressed;
-        Hub.EvtOnEdificationsAvailable += OnEdificationsAvailable;
-        Hub.EvtOnEdificationsAvailableAfter += _ => start = Scene.Clock.RealTime;
-        Hub.EvtOnEdificationAccepted += (_, _) => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolEdificationWindow_Accepted);
-        Hub.EvtOnUserGloryHistoryChanged += changed =>
+        LocalHub.EvtOnEdificationsAvailable += OnEdificationsAvailable;
+        LocalHub.EvtOnEdificationsAvailableAfter += _ => start = Scene.Clock.RealTime;
+        LocalHub.EvtOnEdificationAccepted += (_, _) => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolEdificationWindow_Accepted);
+        LocalHub.EvtOnUserGloryHistoryChanged += changed =>
         {
             history = changed;
             ShowGlory();
@@ -95,7 +93,7 @@ public sealed class SchoolEdificationWindow : GameComponent
         void Accept()
         {
             Events<SchoolEvents>().CloseSchoolEdificationWindow?.Invoke();
-            BusyServerCall.GetAsync(Hub.AcceptEdification(edification.Kind)).Forget("Making an offering");
+            BusyServerCall.GetAsync(LocalHub.AcceptEdification(edification.Kind)).Forget("Making an offering");
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class NewSchoolPanel : SchoolForm
     public async Task SetCreationPrice()
     {
         if (!IsForPlayer) return;
-        if (creationPrice?.IsEmpty() != false) creationPrice = await BusyServerCall.GetAsync(Hub.GetSchoolCreationPrice());
+        if (creationPrice?.IsEmpty() != false) creationPrice = await BusyServerCall.GetAsync(LocalHub.GetSchoolCreationPrice());
         UpdatePrices();
     }
 
@@ -45,7 +45,7 @@ public sealed class NewSchoolPanel : SchoolForm
         var setup = ++setups;
         LetGo();
         if (reset || !IsForPlayer) return;
-        var crest = await BusyServerCall.GetAsync(Hub.GetDefaultSchoolCrest());
+        var crest = await BusyServerCall.GetAsync(LocalHub.GetDefaultSchoolCrest());
         if (setup != setups || !IsForPlayer) return;
         Fill(SchoolCrest.FromArray(crest), startingMemberLevel: 1, approvesAll: true);
         await SetCreationPrice();
@@ -60,7 +60,7 @@ public sealed class NewSchoolPanel : SchoolForm
 
     async Task CreateAsync()
     {
-        using (new Locked<ConfirmSchoolCreationButtonActivator>()) await SendAsync(Hub.CreateSchool);
+        using (new Locked<ConfirmSchoolCreationButtonActivator>()) await SendAsync(LocalHub.CreateSchool);
     }
 }
 

@@ -18,9 +18,6 @@ public abstract class SchoolForm : GameComponent
     public required SchoolRequirementsSetup schoolRequirementsSetup { get; init; }
     public required AutoApproveToggle autoApproveToggle { get; init; }
 
-    protected static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-    protected static ILocalHub Hub => Service<ILocalHub>();
-
     /// <summary>The player's school; an empty record if there is none.</summary>
     protected static UserSchool School => Service<HomeSchoolAccountProvider>().School.school;
 

@@ -45,7 +45,7 @@ public sealed class SchoolSettingsWindow : SchoolForm
     public async Task SetUpdatePrice()
     {
         if (!IsForPlayer) return;
-        if (nameUpdatePrice?.IsEmpty() != false) nameUpdatePrice = await BusyServerCall.GetAsync(Hub.GetRenameSchoolPrice());
+        if (nameUpdatePrice?.IsEmpty() != false) nameUpdatePrice = await BusyServerCall.GetAsync(LocalHub.GetRenameSchoolPrice());
         UpdatePrices();
     }
 
@@ -72,8 +72,8 @@ public sealed class SchoolSettingsWindow : SchoolForm
         events.OpenSettingsWindow += Open;
         events.CloseSettingsWindow += Close;
         events.ConfirmSchoolUpdate += OnConfirmSchoolUpdate;
-        events.ConfirmSchoolLeave += () => Ask(Terms.UI.SchoolScreen_ConfirmLeave, Hub.LeaveSchool);
-        events.ConfirmSchoolDelete += () => Ask(Terms.UI.SchoolScreen_ConfirmDelete, Hub.DeleteSchool);
+        events.ConfirmSchoolLeave += () => Ask(Terms.UI.SchoolScreen_ConfirmLeave, LocalHub.LeaveSchool);
+        events.ConfirmSchoolDelete += () => Ask(Terms.UI.SchoolScreen_ConfirmDelete, LocalHub.DeleteSchool);
         Events<SystemEvents>().AccountDataAvailable += _ => Locked<ConfirmSchoolUpdateButtonActivator>.Set(true);
         schoolNameInputField.Changed.AddListener(OnInputValueChanged);
         announcementInputField.Changed.AddListener(value => newAnnouncement.Content = Term.Plain(value));
@@ -112,7 +112,7 @@ public sealed class SchoolSettingsWindow : SchoolForm
     async Task UpdateAsync()
     {
         bool isAccepted;
-        using (new Locked<ConfirmSchoolUpdateButtonActivator>()) isAccepted = await SendAsync(Hub.UpdateSchool);
+        using (new Locked<ConfirmSchoolUpdateButtonActivator>()) isAccepted = await SendAsync(LocalHub.UpdateSchool);
         if (isAccepted) Events<SchoolEvents>().CloseSettingsWindow?.Invoke();
     }
 

@@ -22,7 +22,7 @@ public sealed class SchoolMemberRankPanel : GameComponent
     /// <summary>Fills the panel with what is known of the school.</summary>
     public void Setup()
     {
-        if (Service<HomeAccountDataProvider>().Data is { SchoolId: > 0 } account) Show(Service<HomeSchoolAccountProvider>().School.members, account.Id);
+        if (Account is { SchoolId: > 0 } account) Show(Service<HomeSchoolAccountProvider>().School.members, account.Id);
         else Empty();
         Locked<RefreshSchoolMemberRankButtonActivator>.Set(isActive: false);
         StopRoutines();

@@ -12,15 +12,14 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
 
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
     static SchoolAccount School => Service<HomeSchoolAccountProvider>().School;
-    static ILocalHub Hub => Service<ILocalHub>();
 
     protected override void Created()
     {
         base.Created();
         SchoolEvents.SchoolApplicationEntrySelected += ChooseApplication;
         SchoolEvents.SchoolManagementEntrySelected += ChooseMember;
-        SchoolEvents.AcceptApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmAccept, Hub.AcceptSchoolApplication);
-        SchoolEvents.DeclineApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmDecline, Hub.DeclineSchoolApplication);
+        SchoolEvents.AcceptApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmAccept, LocalHub.AcceptSchoolApplication);
+        SchoolEvents.DeclineApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmDecline, LocalHub.DeclineSchoolApplication);
         SchoolEvents.ExpelMemberButtonPressed += Expel;
         SchoolEvents.ApplicationAdded += _ => RefillApplications();
         SchoolEvents.ApplicationRemoved += _ => RefillApplications();
@@ -87,7 +86,7 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
         Events<GlobalUIEvents>().Ask(Terms.UI.SchoolMembersWindow_ConfirmExpel.With(Term.Plain(member.Name)), () =>
         {
             ChooseMember(null);
-            BusyServerCall.GetAsync(Hub.ExpelFromSchool(member.UserId)).Forget("Expelling a member");
+            BusyServerCall.GetAsync(LocalHub.ExpelFromSchool(member.UserId)).Forget("Expelling a member");
         });
     }
 }

@@ -29,7 +29,7 @@ public sealed class SchoolActionsSubpanel : GameComponent
     public void Setup()
     {
         var features = Service<ConfigurationManager>().Get<ReleaseFeatures>();
-        var isMaster = Service<HomeAccountDataProvider>().Data is { } account && account.SchoolId == account.Id;
+        var isMaster = Account is { } account && account.SchoolId == account.Id;
         edificationButton.Active = features.EdificationsFeature;
         elementalBattleButtonLock.Active = !features.ElementalBattleFeature;
         teamMonstersButton.Active = features.TeamMonstersFeature;

@@ -34,7 +34,7 @@ public sealed class SchoolEntry : GeneralEntityButton<UserSchool, SchoolEntry>
         schoolName.Content = Term.Plain(school.Name);
         schoolGlory.Content = school.Glory.Grouped();
         schoolPower.Content = school.TotalPower.Grouped();
-        mySchoolBackground.Color = RatingColorSettings.Of(isOwn: school.MasterUserId == Service<HomeAccountDataProvider>().Data?.SchoolId);
+        mySchoolBackground.Color = RatingColorSettings.Of(isOwn: school.MasterUserId == Account?.SchoolId);
     }
 
     /// <summary>Also when a fill selects the entry, because the school on the plinth is the selected one.</summary>

@@ -18,7 +18,6 @@ public sealed class SchoolRatingPanel : GameComponent
     public float refreshTimeout { get; init; } = 5;
 
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
-    static ILocalHub Hub => Service<ILocalHub>();
 
     /// <summary>Asks the server for the schools. What the player has typed into the search stays.</summary>
     public void Setup() => SetupAsync().Forget("Listing the schools");
@@ -42,14 +41,14 @@ public sealed class SchoolRatingPanel : GameComponent
         SchoolEvents.ApplicationRemoved += _ => SetJoinButton();
         SchoolEvents.ApplicationsUpdated += SetJoinButton;
         Events<SystemEvents>().AccountDataAvailable += _ => Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: true);
-        Hub.EvtOnApplicantBelowRequirements += () => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_ApplicantBelowRequirements);
+        LocalHub.EvtOnApplicantBelowRequirements += () => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_ApplicantBelowRequirements);
     }
 
     async Task SetupAsync()
     {
-        if (Service<HomeAccountDataProvider>().Data is null) return;
+        if (Account is null) return;
         Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: false);
-        Show(await BusyServerCall.GetAsync(Hub.GetSchoolList()) ?? []);
+        Show(await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) ?? []);
         StopRoutines();
         StartRoutine(Locked<RefreshSchoolRatingButtonActivator>.UnlockAfter(refreshTimeout));
     }
@@ -67,7 +66,7 @@ public sealed class SchoolRatingPanel : GameComponent
     /// <summary>Shows one of the two buttons to players without a school, disabled while an answer from that school is pending.</summary>
     void SetJoinButton()
     {
-        var isFree = Service<HomeAccountDataProvider>().Data is not { SchoolId: > 0 };
+        var isFree = Account is not { SchoolId: > 0 };
         var isOpen = currentSchool is { AutoApprove: true };
         (joinButton.Owner.Active, applyButton.Owner.Active) = (isFree && isOpen, isFree && !isOpen);
         joinButton.SetDefaultInteractivity(isOpen && !HasAppliedTo(currentSchool));
@@ -87,7 +86,7 @@ public sealed class SchoolRatingPanel : GameComponent
     async Task JoinAsync(UserSchool school)
     {
         Locked<JoinSchoolButtonActivator>.Set(isActive: false);
-        await BusyServerCall.GetAsync(Hub.JoinSchool(school.MasterUserId));
+        await BusyServerCall.GetAsync(LocalHub.JoinSchool(school.MasterUserId));
         SetJoinButton();
         if (HasAppliedTo(school)) Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_SchoolApplicationSent);
     }

@@ -32,10 +32,9 @@ public sealed partial class SchoolScreen
         SchoolEvents.ArtifactCollectionButtonPressed += SayOpensLater;
         SchoolEvents.SchoolLibraryButtonPressed += SayOpensLater;
 
-        var hub = Service<ILocalHub>();
-        hub.EvtOnEdificationsAvailable += () => SetEdificationsAvailable(true);
-        hub.EvtOnEdificationAccepted += (_, _) => SetEdificationsAvailable(false);
-        hub.EvtOnEdificationsAvailableAfter += readyAfter => _edificationsAvailableAfter = readyAfter;
+        LocalHub.EvtOnEdificationsAvailable += () => SetEdificationsAvailable(true);
+        LocalHub.EvtOnEdificationAccepted += (_, _) => SetEdificationsAvailable(false);
+        LocalHub.EvtOnEdificationsAvailableAfter += readyAfter => _edificationsAvailableAfter = readyAfter;
         Events<SystemEvents>().AccountDataAvailable += _ => SetEdificationsAvailable(edificationsAvailable);
         Events<SystemEvents>().AccountDataUnavailable += () => SetEdificationsAvailable(false);
     }

@@ -39,7 +39,6 @@ public sealed partial class SchoolScreen : GameComponent
 
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
     static HomeSchoolAccountProvider Provider => Service<HomeSchoolAccountProvider>();
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static (bool Available, long SchoolId) State => (Provider.School.available, Account?.SchoolId ?? 0);
 
     public void Setup()

@@ -9,7 +9,7 @@ public sealed class SchoolTriumphs : GameComponent
     protected override void Created()
     {
         var onSchoolScreen = new GameContextCheck<SchoolGameContext>();
-        Service<ILocalHub>().EvtOnEdificationAccepted += (_, acceptedGlory) => glory.Show($"+{acceptedGlory}");
+        LocalHub.EvtOnEdificationAccepted += (_, acceptedGlory) => glory.Show($"+{acceptedGlory}");
         Events<SchoolEvents>().SchoolLevelChanged += () =>
         {
             if (onSchoolScreen.ContextActive) level.Show($"{Service<HomeSchoolAccountProvider>().School.school.Level}");

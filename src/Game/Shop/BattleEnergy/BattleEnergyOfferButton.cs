@@ -7,7 +7,7 @@ public sealed class BattleEnergyScrollView : GeneralEntityScrollView<BattleEnerg
 {
     public override async Task<IEnumerable<BattleEnergyOfferProduct>?> GetEntityListAsync(BattleEnergyOfferProduct[]? _)
     {
-        var offers = await BusyServerCall.GetAsync(Service<ILocalHub>().GetBattleEnergyOfferProducts());
+        var offers = await BusyServerCall.GetAsync(LocalHub.GetBattleEnergyOfferProducts());
         return offers.OrderBy(offer => offer.BattleEnergy);
     }
 

@@ -32,7 +32,7 @@ public sealed class EnergyPurchaseShopPanel : GameComponent
 
     static async Task Buy(BattleEnergyOfferProduct offer)
     {
-        using (new Locked<BattleEnergyOfferButtonActivator>()) await BusyServerCall.GetAsync(Service<ILocalHub>().PurchaseBattleEnergy(offer.Id));
+        using (new Locked<BattleEnergyOfferButtonActivator>()) await BusyServerCall.GetAsync(LocalHub.PurchaseBattleEnergy(offer.Id));
     }
 }
 
@@ -41,7 +41,7 @@ public sealed class BattleEnergyBalance : GameComponent
 {
     double shown;
 
-    protected override void Created() => Service<ILocalHub>().EvtOnBattleEnergyChanged += (balance, _) =>
+    protected override void Created() => LocalHub.EvtOnBattleEnergyChanged += (balance, _) =>
     {
         Owner.All<Text>().First().Content = Numbers.Write(balance, "0");
         if (balance > shown && Owner.IsShown) Owner.Wobble();

@@ -16,7 +16,7 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
     public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte accountLevel)
     {
         if (Service<SeasonedManager>().CurrentSeasonedEventPhase == SeasonedEventPhase.None) return null;
-        var items = await BusyServerCall.GetAsync(Service<ILocalHub>().GetSeasonedPurchasableItems());
+        var items = await BusyServerCall.GetAsync(LocalHub.GetSeasonedPurchasableItems());
         Debug.Log(this, $"Got {items?.Length ?? 0} item (s) from server");
         return items.Where(item => item.Type != ItemType.Common).OrderBy(item => item.Class);
     }
@@ -30,7 +30,7 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
 
     static void OnBuySeasonedItem(StoreItem item)
     {
-        if (Service<HomeAccountDataProvider>().Data?.Balance.Festive < item.Price.Festive) OfferFestiveCurrency();
+        if (Account?.Balance.Festive < item.Price.Festive) OfferFestiveCurrency();
         else ShopPurchase.Ask<SeasonedItemPurchaseButtonActivator>(
             Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), hub => hub.PurchaseItem(item.Id),
             EntityPaths.SpritePath(item), RewardPlace.Storeroom);

@@ -29,7 +29,7 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
 
     public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte level)
     {
-        shopItems = await BusyServerCall.GetAsync(Service<ILocalHub>().GetPurchaseableItems());
+        shopItems = await BusyServerCall.GetAsync(LocalHub.GetPurchaseableItems());
         Debug.Log(this, $"Got {shopItems?.Length ?? 0} items from server");
         return shopItems;
     }

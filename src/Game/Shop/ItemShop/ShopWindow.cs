@@ -26,7 +26,7 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
 
     protected override void Open()
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
+        if (Account is not { } account) return;
         var wasVisible = Element.IsVisible;
         base.Open();
         if (!wasVisible) Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_ItemsTab);

@@ -12,7 +12,7 @@ public sealed class ExchangePremiumPanel : GameComponent
             if (offer.Id > 0) exchangePremiumDescription.Content = new Term($"UI/{offer.Description}");
         };
         Events<PremiumShopWindowEvents>().ExchangePremium += offer => CurrencyExchange.Ask<ExchangeOfferProductButtonActivator>(
-            new() { Premium = offer.Premium }, new() { Ingame = offer.Ingame }, () => Service<ILocalHub>().ExchangePremiumToIngame(offer.Id));
+            new() { Premium = offer.Premium }, new() { Ingame = offer.Ingame }, () => LocalHub.ExchangePremiumToIngame(offer.Id));
     }
 }
 

@@ -47,7 +47,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     async Task FillPriceListsAsync()
     {
         if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForStore());
-        exchangePremiumPanelScrollView.SetupInner(await BusyServerCall.GetAsync(Service<ILocalHub>().GetExchangeOfferProducts()));
+        exchangePremiumPanelScrollView.SetupInner(await BusyServerCall.GetAsync(LocalHub.GetExchangeOfferProducts()));
         withdrawPremiumPanelScrollView.Setup(0);
         if (eventActive) await seasonedExchangePremiumPanel.Setup();
     }

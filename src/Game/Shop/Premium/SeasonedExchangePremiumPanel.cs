@@ -15,13 +15,13 @@ public sealed class SeasonedExchangePremiumPanel : GameComponent
             if (offer.Id > 0) seasonedExchangePremiumDescription.Content = new Term($"UI/{offer.Description}");
         };
         Events<SeasonedManagerEvents>().BuySeasonedExchangeOfferProduct += offer => CurrencyExchange.Ask<SeasonedExchangeOfferProductButtonActivator>(
-            new() { Premium = offer.Premium }, new() { Festive = offer.Festive }, () => Service<ILocalHub>().ExchangePremiumToFestive(offer.Id));
+            new() { Premium = offer.Premium }, new() { Festive = offer.Festive }, () => LocalHub.ExchangePremiumToFestive(offer.Id));
     }
 
     /// <summary>The list keeps what it showed if the offers cannot be loaded.</summary>
     public async Task Setup()
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetSeasonedExchangeOfferProducts()) is not { } offers) return;
+        if (await BusyServerCall.GetAsync(LocalHub.GetSeasonedExchangeOfferProducts()) is not { } offers) return;
         Debug.Log(this, $"Got {offers.Length} item(s) from server");
         seasonedExchangePremiumPanelScrollView.Setup(offers);
     }
@@ -32,7 +32,7 @@ public sealed class SeasonedExchangePremiumPanelScrollView
     : GeneralEntityScrollView<SeasonedExchangeOfferProduct[], SeasonedExchangeOfferProduct, SeasonedExchangeOfferProductButton>
 {
     public override IEnumerable<SeasonedExchangeOfferProduct>? GetEntityList(SeasonedExchangeOfferProduct[]? offers) =>
-        Service<HomeAccountDataProvider>().Data is { TutorialFinished: true } ? offers.OrderBy(offer => offer.Premium) : null;
+        Account is { TutorialFinished: true } ? offers.OrderBy(offer => offer.Premium) : null;
 
     public override void SetupInner(IEnumerable<SeasonedExchangeOfferProduct>? offers, int selectIndex = -1, Action? postSetup = null) =>
         base.SetupInner(offers, selectIndex: -1, () =>

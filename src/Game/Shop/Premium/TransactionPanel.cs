@@ -15,7 +15,7 @@ public sealed class TransactionPanel : GameComponent
 
     void Load()
     {
-        if (Service<HomeAccountDataProvider>().Data is not null) transactionPanelScrollView.SetupAsync().Forget("Loading the transactions");
+        if (Account is not null) transactionPanelScrollView.SetupAsync().Forget("Loading the transactions");
     }
 }
 

@@ -36,13 +36,13 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
     /// <summary>Seconds from the moment when the window may open to its opening.</summary>
     public float waitAfterAuthorize { get; init; } = 2;
 
-    static long AccountId => Service<HomeAccountDataProvider>().Data?.Id ?? 0;
+    static long AccountId => Account?.Id ?? 0;
 
     protected override void Created()
     {
         base.Created();
         Events<VadazarePurchaseWindowEvents>().Ok += OnOk;
-        Service<ILocalHub>().EvtOnVadazarePurchase += OnVadazarePurchase;
+        LocalHub.EvtOnVadazarePurchase += OnVadazarePurchase;
         Events<TestButtonEvents>().TestEventVadazarePurchase += OnVadazarePurchase;
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {

@@ -43,7 +43,7 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
     protected override async Task<WithdrawalResult?> SendAsync(string address, decimal sum)
     {
         using (new Locked<VadazareWithdrawWindowAcceptButtonActivator>())
-            return await BusyServerCall.TryGetAsync(Service<ILocalHub>().WithdrawPremiumToCpt(address, (double)sum));
+            return await BusyServerCall.TryGetAsync(LocalHub.WithdrawPremiumToCpt(address, (double)sum));
     }
 
     protected override void OpenShop() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
@@ -77,7 +77,7 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
         OnAmountTyped();
         var text = premiumInput.Content;
         if (CheckPremiumSum(text) != SumCheckResult.Ok) return;
-        var rate = await BusyServerCall.GetAsync(Service<ILocalHub>().GetCptExchangeRate((double)ReadSum(text)));
+        var rate = await BusyServerCall.GetAsync(LocalHub.GetCptExchangeRate((double)ReadSum(text)));
         if (rate is not null && premiumInput.Content == text) cptInput.SetQuietly(Numbers.Write(rate.CptSum));
     }
 }

@@ -25,10 +25,9 @@ public sealed class BotRewardWindow : RewardWindow
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnBotRewardAvailable += OnBotRewardAvailable;
-        hub.EvtOnBotRewardClaimed += OnBotRewardClaimed;
-        hub.EvtOnEmailConfirmed += OnEmailConfirmed;
+        LocalHub.EvtOnBotRewardAvailable += OnBotRewardAvailable;
+        LocalHub.EvtOnBotRewardClaimed += OnBotRewardClaimed;
+        LocalHub.EvtOnEmailConfirmed += OnEmailConfirmed;
         Events<TestButtonEvents>().TestEventBotRewardAvailable += OnBotRewardAvailable;
         Events<TestButtonEvents>().TestEventBotRewardClaimed += OnBotRewardClaimed;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
@@ -101,7 +100,7 @@ public sealed class BotRewardWindow : RewardWindow
     async Task OnClaim()
     {
         Reward.CloseWindow?.Invoke();
-        var status = await BusyServerCall.TryGetAsync(Service<ILocalHub>().ClaimBotReward());
+        var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimBotReward());
         if (!loggedIn) return;
         if (status is null)
         {

@@ -83,10 +83,10 @@ public sealed class PublicChatMessagesScrollView : ChatMessagesScrollView<Public
     protected override void Created()
     {
         base.Created();
-        Service<ILocalHub>().EvtOnUserPostedMessageToPublicChat += OnUserPostedMessageToPublicChat;
+        LocalHub.EvtOnUserPostedMessageToPublicChat += OnUserPostedMessageToPublicChat;
     }
 
-    protected override Task<PublicChatMessage[]> GetLastMessages() => Service<ILocalHub>().GetLastPublicChatMessages();
+    protected override Task<PublicChatMessage[]> GetLastMessages() => LocalHub.GetLastPublicChatMessages();
 
     void OnUserPostedMessageToPublicChat(PublicChatMessage message) => Append(message, $"Received public message=\"{message.MessageText}\"");
 }
@@ -96,7 +96,7 @@ public sealed class SchoolChatMessagesScrollView : ChatMessagesScrollView<School
     protected override void Created()
     {
         base.Created();
-        Service<ILocalHub>().EvtOnUserPostedMessageToSchoolChat += OnUserPostedMessageToSchoolChat;
+        LocalHub.EvtOnUserPostedMessageToSchoolChat += OnUserPostedMessageToSchoolChat;
     }
 
     public override void SetupInner(IEnumerable<SchoolChatMessage>? list, int selectIndex = -1, Action? postSetup = null)
@@ -105,7 +105,7 @@ public sealed class SchoolChatMessagesScrollView : ChatMessagesScrollView<School
         SetLastReceivedSchoolMessage();
     }
 
-    protected override Task<SchoolChatMessage[]> GetLastMessages() => Service<ILocalHub>().GetLastSchoolChatMessages();
+    protected override Task<SchoolChatMessage[]> GetLastMessages() => LocalHub.GetLastSchoolChatMessages();
 
     /// <summary>Logs only the length, because the school chat is private.</summary>
     void OnUserPostedMessageToSchoolChat(SchoolChatMessage message)

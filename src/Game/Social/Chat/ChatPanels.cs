@@ -6,7 +6,7 @@ public sealed class PublicChatPanel : GameComponent
     public required PublicChatMessagesScrollView _publicChatMessagesScrollView { get; init; }
 
     public void Setup(bool on) =>
-        _publicChatMessagesScrollView.Setup(on ? Service<HomeAccountDataProvider>().Data?.Id ?? 0 : 0, on).Forget("Loading the chat");
+        _publicChatMessagesScrollView.Setup(on ? Account?.Id ?? 0 : 0, on).Forget("Loading the chat");
 }
 
 /// <summary>The tab with the chat of the player's school.</summary>
@@ -15,7 +15,7 @@ public sealed class SchoolChatPanel : GameComponent
     public required SchoolChatMessagesScrollView _schoolChatMessagesScrollView { get; init; }
 
     public void Setup(bool on, Action? postSetup = null) =>
-        _schoolChatMessagesScrollView.Setup(on ? Service<HomeAccountDataProvider>().Data?.Id ?? 0 : 0, on, postSetup)
+        _schoolChatMessagesScrollView.Setup(on ? Account?.Id ?? 0 : 0, on, postSetup)
             .Forget("Loading the school chat");
 }
 

@@ -105,7 +105,7 @@ public sealed class ChatScreen : GameComponent
 
     void CheckNewMessages()
     {
-        if (Service<HomeAccountDataProvider>().Data is null) return;
+        if (Account is null) return;
         var isInView = contextActivated && schoolChatActivated;
         var received = ChatNotificationPrefs.LastReceivedSchoolMessage;
         var isFresh = schoolMember && ChatNotificationPrefs.LastSeenSchoolChat < received;

@@ -43,10 +43,10 @@ public abstract class SendMessageButton : UIButtonActor
 
 public sealed class PublicSendMessageButton : SendMessageButton
 {
-    protected override Task Send(string message) => Service<ILocalHub>().SendMessageToPublicChat(message);
+    protected override Task Send(string message) => LocalHub.SendMessageToPublicChat(message);
 }
 
 public sealed class SchoolSendMessageButton : SendMessageButton
 {
-    protected override Task Send(string message) => Service<ILocalHub>().SendMessageToSchoolChat(message);
+    protected override Task Send(string message) => LocalHub.SendMessageToSchoolChat(message);
 }

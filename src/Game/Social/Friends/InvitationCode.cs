@@ -31,8 +31,8 @@ public sealed class InvitationCode : GameComponent
     {
         if (!authorized || Links is not { ReferralCodeAvailable: true, ReferralCode: { Length: > 0 } code }) return;
         Drop();
-        if (Service<HomeAccountDataProvider>().Data is { ReferralParent: "" })
-            BusyServerCall.GetAsync(Service<ILocalHub>().SetReferralParent(code)).Forget("Accepting an invitation");
+        if (Account is { ReferralParent: "" })
+            BusyServerCall.GetAsync(LocalHub.SetReferralParent(code)).Forget("Accepting an invitation");
         else Events<GlobalUIEvents>().ShowMessage(Terms.UI.ReferralsWindow_AlreadyHasReferrer);
     }
 }

@@ -11,7 +11,7 @@ public sealed class NativeSharingPoster : GameComponent
 
     void NativeSharing()
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
+        if (Account is not { } account) return;
         var link = Service<UniversalSOProvider>().Get<SocialPosterSettings>().InvitationFrom(account);
         Debug.Log(this, $"Native sharing link {link}");
         Events<ShareSheetEvents>().ShareLink?.Invoke(link);

@@ -15,7 +15,7 @@ public sealed class ReferralsScrollView : GeneralEntityScrollView<int, ReferralI
     }
 
     public override async Task<IEnumerable<ReferralInfo>?> GetEntityListAsync(int level) => level < 1 ? []
-        : (await BusyServerCall.GetAsync(Service<ILocalHub>().GetReferrals(maxReferralEntriesCount))).Where(referral => referral.Level == level);
+        : (await BusyServerCall.GetAsync(LocalHub.GetReferrals(maxReferralEntriesCount))).Where(referral => referral.Level == level);
 }
 
 public sealed class ReferralInfoButton : GeneralEntityButton<ReferralInfo, ReferralInfoButton>

@@ -23,8 +23,6 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     /// <summary>The referral level that is listed when the window opens.</summary>
     public int defaultReferralLevel { get; init; } = 1;
 
-    static ILocalHub Hub => Service<ILocalHub>();
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
     static ReferralsWindowEvents Referrals => Events<ReferralsWindowEvents>();
 
     protected override void Created()
@@ -40,9 +38,9 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Events<SystemEvents>().AccountDataUnavailable += () => Referrals.CloseReferralsWindow?.Invoke();
         Events<AuthorizationEvents>().ExternalReferralCodeAvailable += SuggestReferrer;
 
-        Hub.EvtOnReferrerLimitChanged += _ => Refresh();
-        Hub.EvtOnReferralParentChanged += (_, _) => Refresh();
-        Hub.EvtOnReferrerLimitTimerSet += _ => BusyServerCall.GetAsync(Hub.GetReferrerLimit()).Forget("Asking for the referrer limit");
+        LocalHub.EvtOnReferrerLimitChanged += _ => Refresh();
+        LocalHub.EvtOnReferralParentChanged += (_, _) => Refresh();
+        LocalHub.EvtOnReferrerLimitTimerSet += _ => BusyServerCall.GetAsync(LocalHub.GetReferrerLimit()).Forget("Asking for the referrer limit");
     }
 
     protected override void Open()
@@ -98,8 +96,8 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         if (Account is not { } account) return;
         SuggestReferrer(Service<DeepLinkingProvider>().ReferralCode);
         Show(account);
-        var received = await BusyServerCall.GetAsync(Hub.GetReferralBonusTotal());
-        var decrease = await BusyServerCall.GetAsync(Hub.GetRealLimitDecrease());
+        var received = await BusyServerCall.GetAsync(LocalHub.GetReferralBonusTotal());
+        var decrease = await BusyServerCall.GetAsync(LocalHub.GetRealLimitDecrease());
         if (Account == account) Show(account, received, decrease);
     }
 
@@ -113,7 +111,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     static async Task JoinAsync(string code)
     {
         Referrals.CloseReferralsWindow?.Invoke();
-        await BusyServerCall.GetAsync(Hub.SetReferralParent(code));
+        await BusyServerCall.GetAsync(LocalHub.SetReferralParent(code));
         if (Account is not null) Referrals.OpenReferralsWindow?.Invoke();
     }
 

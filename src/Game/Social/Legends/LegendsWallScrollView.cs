@@ -6,7 +6,7 @@ using Utility.Linq;
 public sealed class LegendsWallScrollView() : GeneralEntityScrollView<byte, RareItem, LegendsWallItemButton>
 {
     public override async Task<IEnumerable<RareItem>?> GetEntityListAsync(byte unused) =>
-        await BusyServerCall.GetAsync(Service<ILocalHub>().GetUncommonItems());
+        await BusyServerCall.GetAsync(LocalHub.GetUncommonItems());
 
     protected override List<RareItem> BuildEntityList(IEnumerable<RareItem>? list) => [.. list.OrderBy(item => item.Class)];
 }

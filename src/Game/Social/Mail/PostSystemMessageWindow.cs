@@ -49,13 +49,13 @@ public sealed class PostSystemMessageWindow : MessagePrizeWindow
     {
         var id = currentMessage?.Id ?? 0;
         Mail.CloseMessage?.Invoke();
-        if (id > 0) await BusyServerCall.GetAsync(Service<ILocalHub>().ClaimLetterPrize(id));
+        if (id > 0) await BusyServerCall.GetAsync(LocalHub.ClaimLetterPrize(id));
     }
 
     async Task OnDetailsButtonPressed()
     {
         if (currentMessage is not { body.PayloadType: UserLetterPayloadType.TeamMonsterReward } letter) return;
-        var payload = await BusyServerCall.GetAsync(Service<ILocalHub>().GetUserLetterPayload(letter.Id));
+        var payload = await BusyServerCall.GetAsync(LocalHub.GetUserLetterPayload(letter.Id));
         Debug.Log(this, $"payload={payload}", nameof(Setup));
         if (ReadReward(payload) is not { } reward) return;
         reward.AdIngameRewardFactor = 0; // the reward has been paid, so a video cannot raise it any more

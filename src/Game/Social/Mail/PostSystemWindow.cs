@@ -19,10 +19,9 @@ public sealed class PostSystemWindow : GameComponent
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnUserLetters += OnUserLetters;
-        hub.EvtOnNewUserLetter += OnNewUserLetter;
-        hub.EvtOnUserLetterRead += OnUserLetterRead;
+        LocalHub.EvtOnUserLetters += OnUserLetters;
+        LocalHub.EvtOnNewUserLetter += OnNewUserLetter;
+        LocalHub.EvtOnUserLetterRead += OnUserLetterRead;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Events<SystemEvents>().SystemLanguageChanged += _ => ReloadLetterBodies(nullOnly: false);
         Mail.OpenWindow += _ => Open();
@@ -115,7 +114,7 @@ public sealed class PostSystemWindow : GameComponent
     {
         try
         {
-            var body = await Service<ILocalHub>().GetLocalizedUserLetterBody(letter.Id, Language.Current);
+            var body = await LocalHub.GetLocalizedUserLetterBody(letter.Id, Language.Current);
             if (body is not null) Find(letter.Id)?.body = body;
         }
         catch (Exception fault)
@@ -150,7 +149,7 @@ public sealed class PostSystemWindow : GameComponent
     }
 
     /// <summary>The server pushes the letters that have become read.</summary>
-    static void ClaimAll() => BusyServerCall.GetAsync(Service<ILocalHub>().ClaimAllLetterPrizes()).Forget("Claiming all letters");
+    static void ClaimAll() => BusyServerCall.GetAsync(LocalHub.ClaimAllLetterPrizes()).Forget("Claiming all letters");
 
     void OnMessagePrizesTotalOpenWindowButtonClicked()
     {

@@ -16,7 +16,7 @@ public sealed class RatingScreenStarter : GameComponent
 
     static void OnExplorePlayerRoom(long userId)
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account || userId == account.Id) return;
+        if (Account is not { } account || userId == account.Id) return;
         Events<GlobalUIEvents>().Ask(Terms.UI.ExploreAccount_ViewRoomMessage,
             () => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ExploreAccountGameContext), userId));
     }

@@ -34,7 +34,7 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
 
     async Task ShowRatingAsync(AccountData account)
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetCurrentRating(account.Id)) is { } rating && shown == account)
+        if (await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(account.Id)) is { } rating && shown == account)
             Show(account, rating.Rating);
     }
 }

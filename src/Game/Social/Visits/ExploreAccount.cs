@@ -43,9 +43,9 @@ public sealed class ExploreAccount : GameComponent
 
     async Task ShowAccountAsync(long userId)
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account || account.Id == userId) return;
+        if (Account is not { } account || account.Id == userId) return;
         var visit = visits;
-        var answer = await BusyServerCall.GetAsync(Service<ILocalHub>().GetAccountsData([userId]));
+        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([userId]));
         if (visit == visits && answer is [var host, ..]) Show(host);
     }
 

@@ -15,8 +15,8 @@ public sealed class SeekKeeper : GameComponent
     async Task SeekAsync()
     {
         var host = alienId;
-        if (host == 0 || Service<HomeAccountDataProvider>().Data?.MyKeeper is not { } keeper) return;
-        var found = await BusyServerCall.TryGetAsync(Service<ILocalHub>().SeekKeeper(keeper.Id, host));
+        if (host == 0 || Account?.MyKeeper is not { } keeper) return;
+        var found = await BusyServerCall.TryGetAsync(LocalHub.SeekKeeper(keeper.Id, host));
         if (found is not { } result || host != alienId) return;
         Events<GlobalUIEvents>().ShowMessage(result switch
         {

@@ -16,12 +16,10 @@ public sealed class NavigationProvider : GameComponent
     /// <summary>Incremented when frames that were requested earlier may be out of date.</summary>
     int treeVersion;
 
-    static ILocalHub Hub => Service<ILocalHub>();
-
     protected override void Created()
     {
-        Hub.EvtOnNewTreeCreated += OnNewTreeCreated;
-        Hub.EvtOnUserMoved += OnUserMoved;
+        LocalHub.EvtOnNewTreeCreated += OnNewTreeCreated;
+        LocalHub.EvtOnUserMoved += OnUserMoved;
         Events<SystemEvents>().AccountDataAvailable += account => OnAccountDataAvailable(account).Forget("Finding the own place in the tree");
         Events<WorldTreeEvents>().StopTrees += ClearCache;
     }
@@ -36,7 +34,7 @@ public sealed class NavigationProvider : GameComponent
         while (navigationCache.Count >= expirationCacheSize) navigationCache.RemoveAt(0);
 
         var (settings, version) = (Service<UniversalSOProvider>().Get<NavigationSettings>(), treeVersion);
-        var frame = await Hub.GetNavigationFrame(new()
+        var frame = await LocalHub.GetNavigationFrame(new()
         {
             CursorId = id,
             HorizontalShoulder = settings.horizontalShoulder,
@@ -48,7 +46,7 @@ public sealed class NavigationProvider : GameComponent
     }
 
     /// <summary>The frame around the root of the node's tree; null if it has none.</summary>
-    public async Task<NavigationFrame?> GetRoot(long id) => await Hub.GetRoot(id) is > 0 and var root ? await GetFrame(root) : null;
+    public async Task<NavigationFrame?> GetRoot(long id) => await LocalHub.GetRoot(id) is > 0 and var root ? await GetFrame(root) : null;
 
     public Task<NavigationFrame?> GetHome() => GetFrame(homeNodeId);
 

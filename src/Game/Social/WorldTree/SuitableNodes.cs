@@ -19,7 +19,7 @@ public sealed class RefreshSuitableNodesButton : UIButtonActor
 
     async Task RefreshAsync()
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetSuitableNodesToLink(suitableNodesCount)) is not { } nodes) return;
+        if (await BusyServerCall.GetAsync(LocalHub.GetSuitableNodesToLink(suitableNodesCount)) is not { } nodes) return;
         Debug.Log(this, $"Retrieved {nodes.Length} suitable nodes");
         suitableNodesScrollView.Setup([.. nodes], postSetup: () => Events<WorldTreeEvents>().SelectSuitableNodeButton?.Invoke(lastCursorId));
     }

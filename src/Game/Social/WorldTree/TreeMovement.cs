@@ -7,7 +7,6 @@ public sealed class TreeMovement : GameComponent
 {
     NavigationProvider navigator = null!;
 
-    static ILocalHub Hub => Service<ILocalHub>();
     static GameContextEvents Screens => Events<GameContextEvents>();
 
     protected override void Created()
@@ -23,7 +22,7 @@ public sealed class TreeMovement : GameComponent
     {
         if (await GetHome() is not { Parents.Count: > 0 } home) return;
         Debug.Log(this, $"Attempt to make {home.Cursor.Cursor.Id} a root");
-        await AskAsync(() => BusyServerCall.GetAsync(Hub.CreateNewTree()).Forget("Planting a tree"));
+        await AskAsync(() => BusyServerCall.GetAsync(LocalHub.CreateNewTree()).Forget("Planting a tree"));
     }
 
     async Task OnMakeParent(long newParentId)
@@ -41,12 +40,12 @@ public sealed class TreeMovement : GameComponent
     /// <summary>Then shows the player the new place.</summary>
     static async Task MoveAsync(long newParentId)
     {
-        if (await BusyServerCall.GetAsync(Hub.ChangeParent(newParentId))) Screens.ActivateGameContext?.Invoke(nameof(WorldTreeGameContext), 0);
+        if (await BusyServerCall.GetAsync(LocalHub.ChangeParent(newParentId))) Screens.ActivateGameContext?.Invoke(nameof(WorldTreeGameContext), 0);
     }
 
     static async Task AskAsync(Action move)
     {
-        if (await BusyServerCall.GetAsync(Hub.GetChangeParentFee()) is not { } fee) return;
+        if (await BusyServerCall.GetAsync(LocalHub.GetChangeParentFee()) is not { } fee) return;
         var question = fee.IsEmpty()
             ? Terms.Screens.WorldTree_FreeMoveText
             : Terms.WorldTree.ConfirmMovementDialog_Message.With(fee.ControlFormat());

@@ -50,6 +50,6 @@ public sealed class TreeSkyChanger : GameComponent
     protected override void Created()
     {
         skyMover.Picture = nightSky;
-        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (_, treeActive) => skyMover.Picture = treeActive ? daySky : nightSky;
+        LocalHub.EvtOnPrizePartyTimerSet += (_, treeActive) => skyMover.Picture = treeActive ? daySky : nightSky;
     }
 }

@@ -29,7 +29,7 @@ public sealed class NextLevelInfoButton(uint level = 0) : UIButtonActor
 {
     protected override void OnClick()
     {
-        var shown = level > 0 ? level : Service<HomeAccountDataProvider>().Data?.Level ?? 0;
+        var shown = level > 0 ? level : Account?.Level ?? 0;
         Events<LevelInfoWindowEvents>().OpenWindow?.Invoke(shown);
     }
 }

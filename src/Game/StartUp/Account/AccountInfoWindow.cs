@@ -35,7 +35,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
         Events<SystemEvents>().AccountDataUnavailable += ForgetRating;
         Events<SystemEvents>().AccountDataChanged += () =>
         {
-            if (Element.IsVisible && Service<HomeAccountDataProvider>().Data is { } account) Show(account);
+            if (Element.IsVisible && Account is { } account) Show(account);
         };
         ForgetRating();
     }
@@ -63,7 +63,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
 
     async Task ShowRatingAsync(long userId)
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetCurrentRating(userId)) is { } rating) rateField.Content = $"{rating.Rating}";
+        if (await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(userId)) is { } rating) rateField.Content = $"{rating.Rating}";
     }
 
     void ForgetRating() => rateField.Content = "…";

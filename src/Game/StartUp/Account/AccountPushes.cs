@@ -8,26 +8,25 @@ public sealed class AccountPushes : GameComponent
 {
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
         var own = Service<HomeAccountDataProvider>();
-        hub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
-        hub.EvtOnExperienceAmountChanged += OnExperienceAmountChanged;
-        hub.EvtOnPowerChanged += (user, intrinsic, full) =>
+        LocalHub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
+        LocalHub.EvtOnExperienceAmountChanged += OnExperienceAmountChanged;
+        LocalHub.EvtOnPowerChanged += (user, intrinsic, full) =>
             own.Change(account => (account.IntrinsicPower, account.FullPower) = (intrinsic, full), user);
-        hub.EvtOnGameActivityChanged += (_, _, value) => own.Change(account => account.ActivityValue = value);
+        LocalHub.EvtOnGameActivityChanged += (_, _, value) => own.Change(account => account.ActivityValue = value);
 
-        hub.EvtOnNicknameChanged += (user, name) => own.Change(account => account.Name = name, user);
-        hub.EvtOnEmailChanged += (_, email) => own.Change(account => (account.Email, account.EmailConfirmed) = (email, false));
-        hub.EvtOnEmailConfirmed += () => own.Change(account => account.EmailConfirmed = true);
-        hub.EvtOnReferralParentChanged += (name, user) =>
+        LocalHub.EvtOnNicknameChanged += (user, name) => own.Change(account => account.Name = name, user);
+        LocalHub.EvtOnEmailChanged += (_, email) => own.Change(account => (account.Email, account.EmailConfirmed) = (email, false));
+        LocalHub.EvtOnEmailConfirmed += () => own.Change(account => account.EmailConfirmed = true);
+        LocalHub.EvtOnReferralParentChanged += (name, user) =>
             own.Change(account => (account.ReferralParent, account.ReferralParentId) = (name, user));
-        hub.EvtOnReferrerLimitChanged += limit => own.Change(account => account.ReferrerLimit.Premium = limit);
+        LocalHub.EvtOnReferrerLimitChanged += limit => own.Change(account => account.ReferrerLimit.Premium = limit);
 
-        hub.EvtOnStoreroomStorageChanged += cells => own.Change(account => account.MaxStoreroomStorage = cells);
-        hub.EvtOnPotionStorageChanged += cells => own.Change(account => account.MaxPotionStorage = cells);
-        hub.EvtOnLevelPotionStorageChanged += cells => own.Change(account => account.MaxLevelPotionStorage = cells);
-        hub.EvtOnModifierStorageChanged += cells => own.Change(account => account.MaxModifierStorage = cells);
-        hub.EvtOnLevelModifierStorageChanged += cells => own.Change(account => account.MaxLevelModifierStorage = cells);
+        LocalHub.EvtOnStoreroomStorageChanged += cells => own.Change(account => account.MaxStoreroomStorage = cells);
+        LocalHub.EvtOnPotionStorageChanged += cells => own.Change(account => account.MaxPotionStorage = cells);
+        LocalHub.EvtOnLevelPotionStorageChanged += cells => own.Change(account => account.MaxLevelPotionStorage = cells);
+        LocalHub.EvtOnModifierStorageChanged += cells => own.Change(account => account.MaxModifierStorage = cells);
+        LocalHub.EvtOnLevelModifierStorageChanged += cells => own.Change(account => account.MaxLevelModifierStorage = cells);
     }
 
     static void OnMoneyBalanceChanged(MultiCurrency newValue) => Service<HomeAccountDataProvider>().Change(account => account.Balance = newValue);

@@ -18,9 +18,9 @@ partial class HomeAccountDataProvider
 
     static TutorialEvents Tutorial => Events<TutorialEvents>();
 
-    void SubscribeToTutorial(ILocalHub hub)
+    void SubscribeToTutorial()
     {
-        hub.EvtOnTutorialFinished += OnTutorialFinished;
+        LocalHub.EvtOnTutorialFinished += OnTutorialFinished;
         SystemEvents.AuthKeyGenerated += OnAuthKeyGenerated;
         Tutorial.SwitchToTutorial += OnSwitchToTutorial;
         Tutorial.ResetTutorial += OnResetTutorial;
@@ -88,7 +88,7 @@ partial class HomeAccountDataProvider
 
     /// <summary>A connection that was lost and renewed during the tutorial is not logged in.</summary>
     async Task<bool> TellServerAsync() =>
-        await Service<ILocalHub>().WhoAmI() == tutorialUserId && await Service<ILocalHub>().FinishTutorial();
+        await LocalHub.WhoAmI() == tutorialUserId && await LocalHub.FinishTutorial();
 
     void ReturnToServer()
     {

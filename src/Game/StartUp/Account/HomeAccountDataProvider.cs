@@ -21,12 +21,11 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
     {
         authorizationScreenGameContextCheck = new();
         logoutScreenGameContextCheck = new();
-        var hub = Service<ILocalHub>();
-        hub.EvtOnAuthorizationSuccess += OnAuthorizationSuccess;
-        hub.EvtOnLoggedOut += OnLoggedOut;
-        hub.EvtOnLevelChanged += OnLevelChanged;
+        LocalHub.EvtOnAuthorizationSuccess += OnAuthorizationSuccess;
+        LocalHub.EvtOnLoggedOut += OnLoggedOut;
+        LocalHub.EvtOnLevelChanged += OnLevelChanged;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        SubscribeToTutorial(hub);
+        SubscribeToTutorial();
     }
 
     /// <summary>Modifies the account and raises <see cref="Game.SystemEvents.AccountDataChanged"/>.</summary>
@@ -49,7 +48,7 @@ public sealed partial class HomeAccountDataProvider : ServiceProvider<HomeAccoun
     public async Task<bool> WaitForPushesAsync()
     {
         if (Data is not { } account) return false;
-        return await BusyServerCall.TryGetAsync(Service<ILocalHub>().WhoAmI()) is not null && ReferenceEquals(Data, account);
+        return await BusyServerCall.TryGetAsync(LocalHub.WhoAmI()) is not null && ReferenceEquals(Data, account);
     }
 
     void OnAuthorizationSuccess(AccountData data)

@@ -12,7 +12,7 @@ public sealed class NotifierConditionsChecker : GameComponent
         Events<SystemEvents>().AccountDataAvailable += Check;
         LevelInfo.OpenWindow += _ =>
         {
-            if (Service<HomeAccountDataProvider>().Data is not { } account || WasDisplayed(account)) return;
+            if (Account is not { } account || WasDisplayed(account)) return;
             UserValues.Set(Key, account.Id, true);
             Check(account);
         };

@@ -5,14 +5,13 @@ public sealed class VerifyEmailNotifier : GameComponent
 {
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnNeedEmailConfirmation += () =>
+        LocalHub.EvtOnNeedEmailConfirmation += () =>
         {
-            if (Service<HomeAccountDataProvider>().Data is { } account)
+            if (Account is { } account)
                 ShowMessage(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email)));
         };
-        hub.EvtOnEmailConfirmed += () => ShowMessage(Terms.UI.VerifyEmail_EmailConfirmedMessage);
-        hub.EvtOnErrorEmailConfirmation += () => ShowMessage(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
+        LocalHub.EvtOnEmailConfirmed += () => ShowMessage(Terms.UI.VerifyEmail_EmailConfirmedMessage);
+        LocalHub.EvtOnErrorEmailConfirmation += () => ShowMessage(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
     }
 
     static void ShowMessage(Term message) => Events<GlobalUIEvents>().ShowMessage(message);

@@ -8,9 +8,6 @@ public abstract class CredentialsChangeDialog(Action<SettingsWindowEvents, EVEve
     protected WindowElement dialog => field ??= Owner.Get<WindowElement>();
 
     /// <summary>Null while nobody is logged in.</summary>
-    protected static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-
-    protected static ILocalHub Hub => Service<ILocalHub>();
 
     protected override void Created()
     {

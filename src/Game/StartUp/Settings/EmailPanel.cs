@@ -21,7 +21,7 @@ public sealed class EmailPanel : AccountDisplay
     {
         base.Created();
         Events<SystemEvents>().AccountDataAvailable += account => CountDown(account.ResendEmailTimeout);
-        Service<ILocalHub>().EvtOnResendEmailTimeout += CountDown;
+        LocalHub.EvtOnResendEmailTimeout += CountDown;
         Events<SettingsWindowEvents>().ResendVerificationEmail += () => OnResendVerificationEmail().Forget("Asking for another e-mail");
     }
 
@@ -54,7 +54,7 @@ public sealed class EmailPanel : AccountDisplay
     {
         Debug.Log(typeof(SettingsWindow), "Re-sending email...");
         using var locked = new Locked<ResendVerificationEmailButtonActivator>();
-        var call = Service<ILocalHub>().ResendConfirmationEmail();
+        var call = LocalHub.ResendConfirmationEmail();
         await BusyServerCall.GetAsync(call);
         NoAnswer.ShowMessageIfUnanswered(call);
         Debug.Log(typeof(SettingsWindow), "...done");

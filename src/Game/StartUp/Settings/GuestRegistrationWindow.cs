@@ -38,7 +38,7 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
     {
         registerButton.Interactable = false;
         var email = form.Email.Content;
-        var call = Service<ILocalHub>().ChangeGuestCredentials(form.Nickname.Content, email, form.Password.Content);
+        var call = LocalHub.ChangeGuestCredentials(form.Nickname.Content, email, form.Password.Content);
         var isRegistered = await call.IsOkAsync(Terms.UI.SettingsWindow_ChangeCredentialsFailedMessage, form.Email);
         registerButton.Interactable = true;
         if (!isRegistered) return;

@@ -19,6 +19,6 @@ public sealed class NewEmail() : CredentialsChangeDialog((settings, ok) => setti
 
     async Task ChangeAsync(string email)
     {
-        if (await Hub.ChangeEmail(email).IsOkAsync(Terms.UI.SettingsWindow_NewEmailChangeFailedMessage, newEmail)) Setup(false);
+        if (await LocalHub.ChangeEmail(email).IsOkAsync(Terms.UI.SettingsWindow_NewEmailChangeFailedMessage, newEmail)) Setup(false);
     }
 }

@@ -20,7 +20,7 @@ public sealed class NewNickname() : CredentialsChangeDialog((settings, ok) => se
 
     async Task ChangeAsync(string name)
     {
-        if (await Hub.ChangeNickname(name).IsOkAsync(Terms.UI.SettingsWindow_NewNicknameChangeFailedMessage, newNickname))
+        if (await LocalHub.ChangeNickname(name).IsOkAsync(Terms.UI.SettingsWindow_NewNicknameChangeFailedMessage, newNickname))
             Events<GlobalUIEvents>().ShowMessage(Terms.UI.SettingsWindow_NickNameChangedOKMessage);
     }
 }

@@ -30,7 +30,7 @@ public sealed class NewPassword() : CredentialsChangeDialog((settings, ok) => se
     async Task ChangeAsync(string old, string wanted)
     {
         Clear();
-        if (await Hub.ChangePassword(old, wanted).IsOkAsync(Terms.UI.SettingsWindow_NewPasswordChangeFailedMessage, oldPassword)) Setup(false);
+        if (await LocalHub.ChangePassword(old, wanted).IsOkAsync(Terms.UI.SettingsWindow_NewPasswordChangeFailedMessage, oldPassword)) Setup(false);
     }
 
     void Clear() => Owner.ForgetPasswords();

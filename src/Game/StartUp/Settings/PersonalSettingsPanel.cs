@@ -16,12 +16,12 @@ public sealed class PersonalSettingsPanel : AccountDisplay
         Events<SettingsWindowEvents>().CopyReferralId += OnCopyReferralId;
     }
 
-    public void Setup() => pages.Show(Service<HomeAccountDataProvider>().Data is { Guest: false } ? 0 : 1);
+    public void Setup() => pages.Show(Account is { Guest: false } ? 0 : 1);
 
     protected override void Show(AccountData account) => Setup();
 
     static void OnCopyReferralId()
     {
-        if (Service<HomeAccountDataProvider>().Data is { ReferralId: { Length: > 0 } code }) Clipboard.Set(code);
+        if (Account is { ReferralId: { Length: > 0 } code }) Clipboard.Set(code);
     }
 }

@@ -23,7 +23,7 @@ public sealed class PromocodeSettingsPanel : GameComponent
     {
         if (promocodeInputField.Content == "") return;
         using var locked = new Locked<SendPromocodeButtonActivator>();
-        var call = Service<ILocalHub>().CheckPromocodeGift(promocodeInputField.Content);
+        var call = LocalHub.CheckPromocodeGift(promocodeInputField.Content);
         var result = await BusyServerCall.TryGetAsync(call);
         if (result is null && !NoAnswer.Is(call)) return; // the server's error, such as a full storeroom, is shown already
         Refusals.ShowMessage(TextOf(result), promocodeInputField);

@@ -17,10 +17,10 @@ public sealed class SocialSettingsPanel : GameComponent
 
     protected override void Created()
     {
-        Service<ILocalHub>().EvtOnMessengerStatusChanged += OnMessengerStatusChanged;
+        LocalHub.EvtOnMessengerStatusChanged += OnMessengerStatusChanged;
         Settings.LinkMessenger += name => OnLinkMessenger(name).Forget("Linking a messenger");
-        Settings.ApproveMessenger += name => CallAsync(Service<ILocalHub>().AcceptByType(name)).Forget("Approving a messenger");
-        Settings.UnlinkMessenger += name => CallAsync(Service<ILocalHub>().CancelByType(name)).Forget("Unlinking a messenger");
+        Settings.ApproveMessenger += name => CallAsync(LocalHub.AcceptByType(name)).Forget("Approving a messenger");
+        Settings.UnlinkMessenger += name => CallAsync(LocalHub.CancelByType(name)).Forget("Unlinking a messenger");
         Events<SystemEvents>().AccountDataAvailable += _ => waitingAuthorization = false;
         Events<SystemEvents>().CleanReconnect += OnPlayerReturned;
         Events<SystemEvents>().AccountDataUnavailable += () =>
@@ -40,7 +40,7 @@ public sealed class SocialSettingsPanel : GameComponent
 
     async Task SetupAsync()
     {
-        var received = await BusyServerCall.GetAsync(Service<ILocalHub>().GetMessengers());
+        var received = await BusyServerCall.GetAsync(LocalHub.GetMessengers());
         messengers = [.. received ?? []];
         ShowList();
         if (messengers.Find(messenger => messenger.Status == MessengerStatus.AwaitApprove) is { } pending) AskApproval(pending.Name);
@@ -60,7 +60,7 @@ public sealed class SocialSettingsPanel : GameComponent
     /// <summary>Opens only web pages, because the address comes from the server.</summary>
     async Task OnLinkMessenger(string name)
     {
-        var address = await BusyServerCall.GetAsync(Service<ILocalHub>().GenerateUrlByType(name));
+        var address = await BusyServerCall.GetAsync(LocalHub.GenerateUrlByType(name));
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
         {
             waitingAuthorization = true;

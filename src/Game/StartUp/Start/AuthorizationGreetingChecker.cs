@@ -14,7 +14,7 @@ public sealed class AuthorizationGreetingChecker : GameComponent
 
     IEnumerator<Wait> OnCheckGreeting(Action? action)
     {
-        var isShaftActive = BusyServerCall.GetAsync(Service<ILocalHub>().IsShaftEventActive());
+        var isShaftActive = BusyServerCall.GetAsync(LocalHub.IsShaftEventActive());
         var end = Scene.Clock.Time + waitForShaftCheck;
         yield return Wait.Until(() => isShaftActive.IsCompleted || Scene.Clock.Time >= end);
         SetAuthorizationGreeting(isShaftActive is { IsCompleted: true, Result: true });

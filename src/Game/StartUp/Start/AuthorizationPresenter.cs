@@ -15,8 +15,6 @@ public sealed class AuthorizationPresenter : GameComponent
     /// <summary>Number of refused logins after which the reset password button appears.</summary>
     public int invalidPasswordToResetPassword { get; init; } = 1;
 
-    static ILocalHub Hub => Service<ILocalHub>();
-
     protected override void Created()
     {
         var authorization = Events<AuthorizationEvents>();
@@ -24,7 +22,7 @@ public sealed class AuthorizationPresenter : GameComponent
         authorization.PrivacyPolicyCheckboxSet += accepted => loginButton.Interactable = accepted;
         authorization.SwitchToAuthorization += OnSwitchToAuthorization;
         authorization.ResetPasswordButtonClicked += OnResetPasswordButtonClicked;
-        Hub.EvtOnEmailChanged += (_, email) => emailField.Set(email);
+        LocalHub.EvtOnEmailChanged += (_, email) => emailField.Set(email);
         loginButton.Click.AddListener(() => OnClick().Forget("Logging in"));
         Events<SystemEvents>().AccountDataAvailable += _ => Clear();
         Clear();
@@ -53,7 +51,7 @@ public sealed class AuthorizationPresenter : GameComponent
         }
         var login = emailField.Content;
         loginButton.Interactable = false;
-        var call = Hub.Authorize(login, passwordField.Content);
+        var call = LocalHub.Authorize(login, passwordField.Content);
         var isOk = await call.IsOkAsync(reason => reason == ReasonCode.InvalidEmail ? emailField : passwordField);
         loginButton.Interactable = true;
         if (isOk)
@@ -74,7 +72,7 @@ public sealed class AuthorizationPresenter : GameComponent
 
     async Task ResetPasswordAsync(string email)
     {
-        if (await Hub.ResetPassword(email).IsOkAsync(_ => emailField))
+        if (await LocalHub.ResetPassword(email).IsOkAsync(_ => emailField))
             Events<GlobalUIEvents>().Ask(Terms.UI.AuthScreen_ResetPasswordOK.With(Term.Plain(email)), () => Browser.Open(mailtoURL));
     }
 }

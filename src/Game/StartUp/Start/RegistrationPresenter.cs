@@ -23,9 +23,8 @@ public sealed class RegistrationPresenter : GameComponent
         Authorization.SwitchToRegistration += () => form.Nickname.Focus();
         signupButton.Click.AddListener(() => OnClick().Forget("Signing up"));
 
-        var hub = Service<ILocalHub>();
-        hub.EvtOnAuthorizationSuccess += _ => GenerateKey();
-        hub.EvtOnTutorialFinished += (_, _, _, finished) =>
+        LocalHub.EvtOnAuthorizationSuccess += _ => GenerateKey();
+        LocalHub.EvtOnTutorialFinished += (_, _, _, finished) =>
         {
             if (!finished) GenerateKey();
         };
@@ -39,7 +38,7 @@ public sealed class RegistrationPresenter : GameComponent
         signupButton.Interactable = false;
         generateNewKey = true;
         Authorization.SignUpButtonClicked?.Invoke();
-        var call = Service<ILocalHub>().RegisterUser(form.Nickname.Content, email, form.Password.Content, referralLinkField.Content);
+        var call = LocalHub.RegisterUser(form.Nickname.Content, email, form.Password.Content, referralLinkField.Content);
         var isOk = await call.IsOkAsync(form.FieldFor);
         signupButton.Interactable = true;
         if (!isOk) generateNewKey = false;

@@ -15,7 +15,6 @@ public sealed class StartupLogin : GameComponent
     public bool resetLastLogin { get; init; }
 
     static AuthorizationEvents Authorization => Events<AuthorizationEvents>();
-    static ILocalHub Hub => Service<ILocalHub>();
     static AuthorizationKeyProvider authorizationKeyProvider => Service<AuthorizationKeyProvider>();
     static PrivacyPolicySettings Policy => Service<UniversalSOProvider>().Get<PrivacyPolicySettings>();
     static bool IsPrivacyPolicyAccepted => AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion == Policy.privacyPolicyVersion;
@@ -29,7 +28,7 @@ public sealed class StartupLogin : GameComponent
         Authorization.StartAsGuest += () => OnStartAsGuest().Forget("Starting as a guest");
         Authorization.Reauthorize += () => AuthorizeWithKey(ShowLogoutScreen);
         Authorization.ExternalReferralCodeAvailable += code => referralCode = code;
-        Hub.EvtOnEmailChanged += (_, _) => AuthorizationPlayerPrefs.LastLoginKey = "";
+        LocalHub.EvtOnEmailChanged += (_, _) => AuthorizationPlayerPrefs.LastLoginKey = "";
         if (resetPrivacyPolicyAcception) AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion = "";
         if (resetLastLogin) AuthorizationPlayerPrefs.LastLoginKey = "";
     }
@@ -45,8 +44,8 @@ public sealed class StartupLogin : GameComponent
         Debug.Log(this, "Waiting for connection");
         for (bool? isCompatible = null; isCompatible is null;)
         {
-            yield return Wait.Until(() => Hub.Connected);
-            var answer = BusyServerCall.TryGetAsync(Hub.CheckCompatibility(APIVersion.Version));
+            yield return Wait.Until(() => LocalHub.Connected);
+            var answer = BusyServerCall.TryGetAsync(LocalHub.CheckCompatibility(APIVersion.Version));
             yield return Wait.Until(answer);
             isCompatible = answer.Result;
             if (isCompatible is { } result) PrepareForAuthorization(result);
@@ -99,7 +98,7 @@ public sealed class StartupLogin : GameComponent
             Debug.Log(typeof(StartupLogin), success ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
             if (success) return;
             onFailure();
-            if (!Hub.Connected) NoAnswer.ShowMessage();
+            if (!LocalHub.Connected) NoAnswer.ShowMessage();
         });
     }
 
@@ -123,7 +122,7 @@ public sealed class StartupLogin : GameComponent
             NoAnswer.ShowMessageIfUnanswered(login);
             if (!login.IsCompletedSuccessfully) return;
         }
-        var registration = Hub.RegisterGuestAccount(referralCode);
+        var registration = LocalHub.RegisterGuestAccount(referralCode);
         var guest = await BusyServerCall.GetAsync(registration);
         NoAnswer.ShowMessageIfUnanswered(registration);
         if (!string.IsNullOrEmpty(guest)) await SaveGuestLoginAsync(guest);
@@ -134,7 +133,7 @@ public sealed class StartupLogin : GameComponent
     {
         Debug.Log(typeof(StartupLogin), "A new guest account is registered", nameof(OnStartAsGuest));
         var key = new TaskCompletionSource<bool>();
-        if (Hub.Connected) authorizationKeyProvider.GenerateAuthorizationKey(key.SetResult, guest);
+        if (LocalHub.Connected) authorizationKeyProvider.GenerateAuthorizationKey(key.SetResult, guest);
         else key.SetResult(false); // the next connection is not the guest's, and may be logged in to another account
         if (!await key.Task && !NoAnswer.HasAccountArrived) NoAnswer.ShowMessage();
     }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ActivityLogScrollView : GeneralEntityScrollView<byte, GameActivityStats, ActivityEntry>
 {
     public override async Task<IEnumerable<GameActivityStats>?> GetEntityListAsync(byte level) =>
-        await BusyServerCall.GetAsync(Service<ILocalHub>().GetActivityStats(secondsBeforeNow: -1));
+        await BusyServerCall.GetAsync(LocalHub.GetActivityStats(secondsBeforeNow: -1));
 
     protected override List<GameActivityStats> BuildEntityList(IEnumerable<GameActivityStats>? gains) =>
         [.. (gains ?? []).Where(gain => Math.Abs(gain.ActivityGain) >= 0.5).OrderByDescending(gain => gain.Timestamp)];

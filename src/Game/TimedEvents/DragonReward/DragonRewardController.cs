@@ -21,7 +21,7 @@ public sealed class DragonRewardController : GameComponent
 
     static async Task OnUpdateActivityRating()
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetActivityRatingInfo()) is { } rating)
+        if (await BusyServerCall.GetAsync(LocalHub.GetActivityRatingInfo()) is { } rating)
             Events<DragonRewardEvents>().ActivityRatingUpdated?.Invoke(rating);
     }
 }

@@ -20,7 +20,7 @@ partial class DragonRewardInterface
     async Task OnBuyPrizePartyTicket()
     {
         Dragon.CloseDragonRewardNotificationWindow?.Invoke();
-        if (await BusyServerCall.GetAsync(Hub.GetPrizePartyTicketPrice()) is not { } price) return;
+        if (await BusyServerCall.GetAsync(LocalHub.GetPrizePartyTicketPrice()) is not { } price) return;
         var question = price.IsEmpty()
             ? Terms.UI.PrizeFundWindow_GetPrizePartyTicketMessage
             : Terms.UI.PrizeFundWindow_BuyPrizePartyTicketMessage.With(price.ControlFormat());
@@ -29,7 +29,7 @@ partial class DragonRewardInterface
 
     static async Task BuyAsync(bool freeTicket)
     {
-        var isBought = await BusyServerCall.GetAsync(freeTicket ? Hub.PurchaseActivityPrizePartyTicket() : Hub.PurchasePrizePartyTicket());
+        var isBought = await BusyServerCall.GetAsync(freeTicket ? LocalHub.PurchaseActivityPrizePartyTicket() : LocalHub.PurchasePrizePartyTicket());
         Events<GlobalUIEvents>().ShowMessage(isBought
             ? Terms.UI.PrizeFundWindow_PrizePartyTicketSuccessMessage
             : Terms.UI.PrizeFundWindow_PrizePartyTicketFailedMessage);

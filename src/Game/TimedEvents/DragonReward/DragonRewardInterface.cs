@@ -18,17 +18,16 @@ public sealed partial class DragonRewardInterface : GameComponent
     public required UIMultiCurrencyControl runningPrizeFundTotal { get; init; }
     public required Pages infoPads { get; init; }
 
-    static ILocalHub Hub => Service<ILocalHub>();
     static DragonRewardEvents Dragon => Events<DragonRewardEvents>();
 
     protected override void Created()
     {
-        Hub.EvtOnPrizeShareAvailable += _ => OnPrizeShareAvailable();
-        Hub.EvtOnPrizePartyTimerSet += (timeLeft, _) => OnPrizePartyTimerSet(timeLeft);
-        Hub.EvtOnPrizePartyTicketPurchased += () => SetTicketPurchased(true);
-        Hub.EvtOnGameActivityChanged += (_, _, _) =>
+        LocalHub.EvtOnPrizeShareAvailable += _ => OnPrizeShareAvailable();
+        LocalHub.EvtOnPrizePartyTimerSet += (timeLeft, _) => OnPrizePartyTimerSet(timeLeft);
+        LocalHub.EvtOnPrizePartyTicketPurchased += () => SetTicketPurchased(true);
+        LocalHub.EvtOnGameActivityChanged += (_, _, _) =>
         {
-            if (Service<HomeAccountDataProvider>().Data is not null) Setup();
+            if (Account is not null) Setup();
         };
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Dragon.FlipInfoPad += OnFlipInfoPad;
@@ -51,7 +50,7 @@ public sealed partial class DragonRewardInterface : GameComponent
 
     void DisplayActivity(ActivityRatingInfo info)
     {
-        if (Service<HomeAccountDataProvider>().Data is not null) infoPad1.Setup(info);
+        if (Account is not null) infoPad1.Setup(info);
     }
 
     void DisplayInfoPads() => infoPads.Show(currentInfoPad - 1);
@@ -60,7 +59,7 @@ public sealed partial class DragonRewardInterface : GameComponent
 
     async Task RefreshPrizeFundTotal()
     {
-        runningPrizeFundTotal.Setup(await BusyServerCall.GetAsync(Hub.GetCurrentPrizeFund()));
+        runningPrizeFundTotal.Setup(await BusyServerCall.GetAsync(LocalHub.GetCurrentPrizeFund()));
         runningPrizeFundTotal.TurnComponents(sign: false, value: true, trail: false); // a large gem stands beside it
     }
 

@@ -15,7 +15,7 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
     protected override void Created()
     {
         base.Created();
-        Service<ILocalHub>().EvtOnPrizeShareAvailable += OnPrizeShareAvailable;
+        LocalHub.EvtOnPrizeShareAvailable += OnPrizeShareAvailable;
         new GameContextCheck<HomeRoomGameContext>().OnActivate(_ => HelpLeaf.Active = true).OnDeactivate(_ => HelpLeaf.Active = false);
         Events<DragonRewardEvents>().GetPrizeShare += () => OnGetPrizeShare().Forget("Collecting the prize share");
         Events<SystemEvents>().AccountDataUnavailable += () =>
@@ -45,7 +45,7 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
     static async Task OnGetPrizeShare()
     {
         Events<DragonRewardEvents>().CloseDragonRewardNotificationWindow?.Invoke();
-        await BusyServerCall.GetAsync(Service<ILocalHub>().ClaimPrizeShare());
+        await BusyServerCall.GetAsync(LocalHub.ClaimPrizeShare());
     }
 
     /// <summary>Gives gems and coins a row each, since a sum shows only one currency. Shares of several parties can hold both.</summary>

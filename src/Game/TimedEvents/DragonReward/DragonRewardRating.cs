@@ -17,7 +17,7 @@ public sealed class DragonRewardRating : GameComponent
 
     protected override void Created()
     {
-        Service<ILocalHub>().EvtOnPrizeShareAvailable += _ => RefreshRating();
+        LocalHub.EvtOnPrizeShareAvailable += _ => RefreshRating();
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
             contextActivated = name == nameof(DragonRewardRatingGameContext);
@@ -63,7 +63,7 @@ public sealed class DragonRewardRatingLastPanel : GameComponent
 
     async Task Setup()
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetTopShareListInfo()) is { } info) Show(info);
+        if (await BusyServerCall.GetAsync(LocalHub.GetTopShareListInfo()) is { } info) Show(info);
     }
 }
 

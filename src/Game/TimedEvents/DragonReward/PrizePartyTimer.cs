@@ -9,7 +9,7 @@ public sealed class PrizePartyTimer : GameComponent
     protected override void Created()
     {
         timerText.Clear();
-        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (timeLeft, _) => Set(timeLeft);
+        LocalHub.EvtOnPrizePartyTimerSet += (timeLeft, _) => Set(timeLeft);
         Events<SystemEvents>().AccountDataUnavailable += timerText.Clear;
     }
 
@@ -22,7 +22,7 @@ public sealed class PrizeFundButtonHider : GameObjectHider
 {
     protected override void SubscribeToActivationEvent()
     {
-        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (_, _) => SetGOActive(true);
+        LocalHub.EvtOnPrizePartyTimerSet += (_, _) => SetGOActive(true);
         Events<SystemEvents>().AccountDataUnavailable += () => SetGOActive(false);
         SetGOActive(false);
     }
@@ -33,8 +33,8 @@ public sealed class TicketNotifier : Notifier
 {
     protected override void EventsSubscription()
     {
-        Service<ILocalHub>().EvtOnPrizePartyTimerSet += (_, _) => SetNotifierActive(true);
-        Service<ILocalHub>().EvtOnPrizePartyTicketPurchased += DeactivateNotifier;
+        LocalHub.EvtOnPrizePartyTimerSet += (_, _) => SetNotifierActive(true);
+        LocalHub.EvtOnPrizePartyTicketPurchased += DeactivateNotifier;
         Events<DragonRewardEvents>().OpenPrizeFundWindow += DeactivateNotifier;
         Events<SystemEvents>().AccountDataUnavailable += DeactivateNotifier;
     }

@@ -52,7 +52,7 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
         lixiTimer.Set(secondsLeft);
         OnLixiEventActive(phase != SeasonedEventPhase.None, phase);
         if (phase == SeasonedEventPhase.Announce) AnnounceIfNew();
-        else if (Service<HomeAccountDataProvider>().Data is { } account && IsAnnouncedTo(account)) UserValues.Set(AnnouncedKey, account.Id, false);
+        else if (Account is { } account && IsAnnouncedTo(account)) UserValues.Set(AnnouncedKey, account.Id, false);
     }
 
     void AnnounceIfNew()
@@ -70,7 +70,7 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
 
     /// <summary>The player, if at home and not told yet.</summary>
     AccountData? FindListener() =>
-        currentEventPhase == SeasonedEventPhase.Announce && isAtHome && Service<HomeAccountDataProvider>().Data is { } account
+        currentEventPhase == SeasonedEventPhase.Announce && isAtHome && Account is { } account
         && !IsAnnouncedTo(account) ? account : null;
 
     static bool IsAnnouncedTo(AccountData account) => UserValues.Get(AnnouncedKey, account.Id, otherwise: false);

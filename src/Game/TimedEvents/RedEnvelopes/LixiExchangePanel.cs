@@ -12,7 +12,7 @@ public sealed class LixiExchangePanel : GameComponent
             if (offer.Id > 0) exchangeLixiDescription.Content = new Term($"UI/{offer.Description}");
         };
         Events<LixiEvents>().ExchangeLixi += offer => CurrencyExchange.Ask<LixiExchangeOfferProductButtonActivator>(
-            new() { Lixi = offer.Lixi }, new() { Premium = offer.Premium }, () => Service<ILocalHub>().ExchangeLixiToPremium(offer.Id));
+            new() { Lixi = offer.Lixi }, new() { Premium = offer.Premium }, () => LocalHub.ExchangeLixiToPremium(offer.Id));
     }
 }
 

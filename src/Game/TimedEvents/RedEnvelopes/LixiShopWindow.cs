@@ -65,7 +65,7 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
     async Task FillListsAsync()
     {
         if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForIAP());
-        lixiExchangePanelScrollView.SetupInner(await BusyServerCall.GetAsync(Service<ILocalHub>().GetLixiExchangeOfferProducts()));
+        lixiExchangePanelScrollView.SetupInner(await BusyServerCall.GetAsync(LocalHub.GetLixiExchangeOfferProducts()));
     }
 
     IEnumerator<Wait> WaitForIAP()

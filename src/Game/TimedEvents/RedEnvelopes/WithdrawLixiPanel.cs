@@ -33,7 +33,7 @@ public sealed class WithdrawLixiPanel() : WithdrawForm(threshold: 500, addressSi
     protected override async Task<WithdrawalResult?> SendAsync(string address, decimal sum)
     {
         using (new Locked<WithdrawLixiAcceptButtonActivator>())
-            return await BusyServerCall.TryGetAsync(Service<ILocalHub>().WithdrawLixi(address, sum));
+            return await BusyServerCall.TryGetAsync(LocalHub.WithdrawLixi(address, sum));
     }
 
     protected override void OpenShop() => Events<LixiEvents>().OpenLixiShopWindow?.Invoke();

@@ -26,7 +26,7 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
     protected override void Created()
     {
         base.Created();
-        Service<ILocalHub>().EvtOnSeasonedEventFinished += (eventId, eventCode, festiveExchanged, componentsGained) =>
+        LocalHub.EvtOnSeasonedEventFinished += (eventId, eventCode, festiveExchanged, componentsGained) =>
             Add(new(eventId, eventCode, festiveExchanged, componentsGained));
         Season.SeasonedFinishedWindowOkButtonPressed += () => AcceptAsync().Forget("Accepting the end of a season");
         Events<SystemEvents>().AccountDataUnavailable += Reset;
@@ -61,7 +61,7 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
         if (currentEventId == 0) return;
         Season.CloseSeasonedFinishedWindow?.Invoke();
         if (finishesQueue.Count == 0) Season.ForcePresentation?.Invoke(Service<SeasonedManager>().CurrentSeasonedEventCode);
-        await BusyServerCall.GetAsync(Service<ILocalHub>().AcceptSeasonEventFinish(currentEventId));
+        await BusyServerCall.GetAsync(LocalHub.AcceptSeasonEventFinish(currentEventId));
         ShowNext();
     }
 

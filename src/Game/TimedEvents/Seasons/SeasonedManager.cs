@@ -38,9 +38,8 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnSeasonedEventPhase += OnSeasonedEventPhase;
-        hub.EvtOnSeasonedEventFinished += (_, eventCode, _, _) => OnSeasonedEventFinished(eventCode);
+        LocalHub.EvtOnSeasonedEventPhase += OnSeasonedEventPhase;
+        LocalHub.EvtOnSeasonedEventFinished += (_, eventCode, _, _) => OnSeasonedEventFinished(eventCode);
         System.AccountDataAvailable += account => OnAccountDataAvailable(account).Forget("Asking for the season");
         System.AccountDataUnavailable += () => (CurrentSeasonedEventCode, CurrentSeasonedEventPhase) = ("", SeasonedEventPhase.None);
     }
@@ -83,7 +82,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     IEnumerator<Wait> Rebuild()
     {
         for (var frame = 0; frame < reconstructionWaitFrames; frame++) yield return Wait.Frame;
-        if (Service<HomeAccountDataProvider>().Data is { TutorialFinished: true }) System.RebuildPresentation?.Invoke();
+        if (Account is { TutorialFinished: true }) System.RebuildPresentation?.Invoke();
     }
 
     async Task OnAccountDataAvailable(AccountData account)
@@ -91,7 +90,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
         if (CurrentSeasonedEventCode == "" || CurrentSeasonedEventPhase == SeasonedEventPhase.None) Season.SeasonedEventActive?.Invoke(false, "");
         if (await GetSeasonedEvent() is not { } eventCode) return;
         Debug.Log(this, $"CurrentSeasonedEventCode={eventCode}");
-        if (Service<HomeAccountDataProvider>().Data?.Id != account.Id) return; // logged out meanwhile
+        if (Account?.Id != account.Id) return; // logged out meanwhile
         if (!IsAllowedEvent(eventCode))
         {
             System.SpecialSeasonedEventActive?.Invoke(eventCode);
@@ -104,7 +103,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     /// <summary>Null if the connection was lost: the next login asks again.</summary>
     static async Task<string?> GetSeasonedEvent()
     {
-        try { return await Service<ILocalHub>().GetSeasonedEvent(); }
+        try { return await LocalHub.GetSeasonedEvent(); }
         catch (HubException fault)
         {
             Debug.Log(typeof(SeasonedManager), fault.Message);

@@ -31,16 +31,14 @@ public sealed class ShaftEventController : GameComponent
     public required ShaftEventEntityPresentation shaftEventEntityPresentation { get; init; }
 
     static ShaftEventInterfaceEvents Shaft => Events<ShaftEventInterfaceEvents>();
-    static ILocalHub Hub => Service<ILocalHub>();
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
 
     protected override void Created()
     {
         RestoreInvitations();
-        Hub.EvtOnShaftEventInvitationOnce += OnShaftEventInvitationOnce;
-        Hub.EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
-        Hub.EvtOnShaftEventFinished += OnShaftEventFinished;
-        Hub.EvtOnShaftEventProfitClaimed += OnShaftEventProfitClaimed;
+        LocalHub.EvtOnShaftEventInvitationOnce += OnShaftEventInvitationOnce;
+        LocalHub.EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
+        LocalHub.EvtOnShaftEventFinished += OnShaftEventFinished;
+        LocalHub.EvtOnShaftEventProfitClaimed += OnShaftEventProfitClaimed;
         Shaft.ShaftEventButtonClicked += OnShaftEventButtonClicked;
         Shaft.BuySpecialItem += OnBuySpecialItem;
         Shaft.ClaimShaftProfitButtonClicked += () => OnClaimShaftProfitButtonClicked().Forget("Claiming the shaft's profit");
@@ -130,18 +128,18 @@ public sealed class ShaftEventController : GameComponent
 
     static void OnBuySpecialItem(StoreItem item) => Events<GlobalUIEvents>().Ask(
         Terms.UI.ShaftEventInvitationWindow_BuySpecialItem.With(item.Price.ControlFormat()),
-        () => BusyServerCall.GetAsync(Hub.PurchaseSpecialItem(item.Id)).Forget("Buying a pickaxe"));
+        () => BusyServerCall.GetAsync(LocalHub.PurchaseSpecialItem(item.Id)).Forget("Buying a pickaxe"));
 
     async Task OnClaimShaftProfitButtonClicked()
     {
         Shaft.CloseShaftEventFinishedWindow?.Invoke();
-        await BusyServerCall.GetAsync(Hub.ClaimShaftEventProfit(finishedEventId));
+        await BusyServerCall.GetAsync(LocalHub.ClaimShaftEventProfit(finishedEventId));
         if (shaftContextActivated) GoHome();
     }
 
     async Task OnCheckActiveShaftEventSpecialItem(long specialItemId, Action? active, Action? inactive)
     {
-        var status = shaftEventRunning && currentEventId != 0 ? await BusyServerCall.GetAsync(Hub.GetShaftEventStatus(currentEventId)) : null;
+        var status = shaftEventRunning && currentEventId != 0 ? await BusyServerCall.GetAsync(LocalHub.GetShaftEventStatus(currentEventId)) : null;
         (status?.SpecialItemId == specialItemId ? active : inactive)?.Invoke();
     }
 

@@ -24,7 +24,7 @@ public abstract class SchoolHelpGroup(string _playerPrefsKey, Func<TutorialConte
     /// <returns>Whether the topic is shown now. It is remembered only then.</returns>
     protected bool ShowOnce()
     {
-        if (Service<HomeAccountDataProvider>().Data is null || IsAlreadyShown() || !TryStart()) return false;
+        if (Account is null || IsAlreadyShown() || !TryStart()) return false;
         Remember();
         return true;
     }
@@ -38,7 +38,7 @@ public abstract class SchoolHelpGroup(string _playerPrefsKey, Func<TutorialConte
 
     string GenerateKey()
     {
-        var key = $"{Service<HomeAccountDataProvider>().Data?.Id}_{_playerPrefsKey}";
+        var key = $"{Account?.Id}_{_playerPrefsKey}";
         Debug.Log(this, $"userPlayerPrefsKey={key}");
         return key;
     }

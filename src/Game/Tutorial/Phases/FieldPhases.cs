@@ -190,7 +190,7 @@ public sealed class TutorialPhase8() : FieldPhase(8, 9, conditions: 1)
     protected override void SetStartContext()
     {
         if (phaseSettings is { } settings) LocalHub.OnMoneyBalanceChanged(settings.NewBalance).Forget("Showing the coins");
-        Show(Account, Hunt, Shaft, Map, Navigation, Growth);
+        Show(Profile, Hunt, Shaft, Map, Navigation, Growth);
         EnterField();
     }
 }
@@ -206,7 +206,7 @@ public sealed class TutorialPhase9() : FieldPhase(9, 10, conditions: 2)
 
     protected override void SetStartContext()
     {
-        Show(Account, Hunt, Shaft, Map, Navigation, Growth, MapClose, StorePotion);
+        Show(Profile, Hunt, Shaft, Map, Navigation, Growth, MapClose, StorePotion);
         EnterField();
         Field.EnableWeedDrop?.Invoke(false);
         Events<WorldMapEvents>().ShowWorldMapCloseButton?.Invoke(true);

@@ -9,7 +9,7 @@ public abstract class RoomPhase(int id, int nextId) : TutorialPhaseGroupBasic(id
 {
     protected static void ShowRoom(params ReadOnlySpan<Action<bool>> more)
     {
-        Show(Account, Hunt, Shaft, Map, Navigation, Brew, Growth, GameClose, MapClose, StorePotion, Shop);
+        Show(Profile, Hunt, Shaft, Map, Navigation, Brew, Growth, GameClose, MapClose, StorePotion, Shop);
         Show(more);
         MapPress(false);
     }

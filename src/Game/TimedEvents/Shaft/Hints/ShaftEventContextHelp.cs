@@ -29,7 +29,7 @@ public sealed class ShaftEventContextHelp() : HelpWindow<ShaftEventInterfaceEven
     /// <summary>Without an answer the table keeps its texts.</summary>
     async Task SetupRuleTable()
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftEfficiencyLevels()) is { } levels) Show(levels);
+        if (await BusyServerCall.GetAsync(LocalHub.GetShaftEfficiencyLevels()) is { } levels) Show(levels);
     }
 }
 

@@ -47,7 +47,7 @@ public abstract class ShaftHintPresentation(
 
     async Task OpenAsync(int current)
     {
-        var hints = await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftEventUserHints());
+        var hints = await BusyServerCall.GetAsync(LocalHub.GetShaftEventUserHints());
         if (current != request || hints is null) return;
         SetupRules(hints);
         if (currentHintIndex < 0) return;

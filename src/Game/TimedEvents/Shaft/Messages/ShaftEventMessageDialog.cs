@@ -27,7 +27,7 @@ public sealed class ShaftEventMessageDialog : GameComponent
             OpenShaftEventMessage(ShaftEventMessageType.TwoButtons, message, (twoButton1, label1, action1), (twoButton2, label2, action2));
         shaft.ShaftEventMessageNoButtonsTapped += OnShaftEventMessageNoButtonsTapped;
         Events<SystemEvents>().AccountDataUnavailable += () => messageDialog.Hide();
-        Service<ILocalHub>().EvtOnShaftEventFinished += (_, _) => messageDialog.Hide();
+        LocalHub.EvtOnShaftEventFinished += (_, _) => messageDialog.Hide();
     }
 
     void OpenShaftEventMessage(

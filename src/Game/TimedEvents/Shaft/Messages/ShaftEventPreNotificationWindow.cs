@@ -25,8 +25,8 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
 
     protected override void Created()
     {
-        Service<ILocalHub>().EvtOnShaftEventTimerSet += CheckWindowOpening;
-        Service<ILocalHub>().EvtOnShaftEventInvitationOnce += (_, _, _) => isWaiting = false;
+        LocalHub.EvtOnShaftEventTimerSet += CheckWindowOpening;
+        LocalHub.EvtOnShaftEventInvitationOnce += (_, _, _) => isWaiting = false;
         var shaft = Events<ShaftEventInterfaceEvents>();
         shaft.OpenShaftEventPreNotificationWindow += CheckWindowOpening;
         shaft.CloseShaftEventPreNotificationWindow += CloseWindow;
@@ -52,7 +52,7 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
 
     void CheckWindowOpening(long eventId, long readyAfter)
     {
-        if (Service<HomeAccountDataProvider>().Data is not { } account) return;
+        if (Account is not { } account) return;
         _key = $"accountID - {account.Id}, eventID - {eventId}";
         _value = string.Create(CultureInfo.CurrentCulture, $"showDate - {Scene.Clock.Now.Date}, showMore - {false}");
         if (Store.GetString(_key) != _value && _firstShowingInCurrentSession) OpenWindow();

@@ -32,9 +32,8 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnSpecialEventCashbackAvailable += OnSpecialEventCashbackAvailable;
-        hub.EvtOnSpecialEventCashbackClaimed += OnSpecialEventCashbackClaimed;
+        LocalHub.EvtOnSpecialEventCashbackAvailable += OnSpecialEventCashbackAvailable;
+        LocalHub.EvtOnSpecialEventCashbackClaimed += OnSpecialEventCashbackClaimed;
         Events<TestButtonEvents>().TestEventShaftEventCashbackAvailable += OnSpecialEventCashbackAvailable;
         Events<TestButtonEvents>().TestEventShaftEventCashbackClaimed += OnSpecialEventCashbackClaimed;
         Refund.OpenWindow += OnOpenWindow;
@@ -115,7 +114,7 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
     {
         Refund.CloseWindow?.Invoke();
         Debug.Log(this, $"Claiming cashback for event {currentEventId}");
-        var status = await BusyServerCall.TryGetAsync(Service<ILocalHub>().ClaimSpecialEventCashback(currentEventId));
+        var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimSpecialEventCashback(currentEventId));
         rewardAvailable |= status is null;
         if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
     }

@@ -26,9 +26,9 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
     protected override void Created()
     {
         base.Created();
-        Service<ILocalHub>().EvtOnRoundProfitNotice += OnRoundProfitNotice;
-        Service<ILocalHub>().EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
-        Service<ILocalHub>().EvtOnShaftEventFinished += (_, _) => Forget();
+        LocalHub.EvtOnRoundProfitNotice += OnRoundProfitNotice;
+        LocalHub.EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
+        LocalHub.EvtOnShaftEventFinished += (_, _) => Forget();
         Events<TestButtonEvents>().TestEventRoundProfitNotice += OnRoundProfitNotice;
         Events<TestButtonEvents>().TestEventShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
         Shaft.DailyProfitOkButtonClicked += () => OnDailyProfitOkButtonClicked().Forget("Confirming the shaft's profit");
@@ -77,7 +77,7 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
     {
         Shaft.CloseDailyProfitWindow?.Invoke();
         using (new Locked<ShaftEventDailyProfitOkButtonActivator>())
-            await BusyServerCall.GetAsync(Service<ILocalHub>().LastShaftRoundNoticeViewed());
+            await BusyServerCall.GetAsync(LocalHub.LastShaftRoundNoticeViewed());
     }
 }
 

@@ -9,7 +9,7 @@ public sealed class ShaftEventFinishedWindow() : ShaftSumWindow(
     protected override void Created()
     {
         base.Created();
-        Service<ILocalHub>().EvtOnShaftEventFinished += OnShaftEventFinished;
+        LocalHub.EvtOnShaftEventFinished += OnShaftEventFinished;
     }
 
     void OnShaftEventFinished(long eventId, MultiCurrency profit) =>

@@ -27,8 +27,6 @@ public sealed class ShaftRating : GameComponent
 
     string currentPanelCategory => PanelSwitching.PanelOf(initialPanel).Category;
 
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
-
     protected override void Created()
     {
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
@@ -55,7 +53,7 @@ public sealed class ShaftRating : GameComponent
 
     async Task OnRefresh()
     {
-        if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftParticipantRating()) is not { } participants) return;
+        if (await BusyServerCall.GetAsync(LocalHub.GetShaftParticipantRating()) is not { } participants) return;
         Show(participants);
         Events<RoomEvents>().WindowPanelSwitched?.Invoke(currentPanelCategory, currentPanelName ?? PanelSwitching.PanelOf(initialPanel).Name);
     }

@@ -30,12 +30,10 @@ public sealed class ShaftEventInterface : GameComponent
     List<IShaftPanel> panels => field ??= Owner.All<IShaftPanel>();
 
     static ShaftEventInterfaceEvents Shaft => Events<ShaftEventInterfaceEvents>();
-    static ILocalHub Hub => Service<ILocalHub>();
-    static AccountData? Account => Service<HomeAccountDataProvider>().Data;
 
     protected override void Created()
     {
-        Hub.EvtOnShaftEventCollapseTimerSet += (eventId, _, _, _) =>
+        LocalHub.EvtOnShaftEventCollapseTimerSet += (eventId, _, _, _) =>
         {
             Debug.Log(this, "Running Setup", "OnShaftEventCollapseTimerSet");
             Setup(eventId);
@@ -102,9 +100,11 @@ public sealed class ShaftEventInterface : GameComponent
     async Task SetupAsync(long eventId)
     {
         Debug.Log(this, "Running server tasks: start", nameof(Setup));
-        var rating = BusyServerCall.GetAsync(Hub.GetShaftParticipantRating());
-        var progress = BusyServerCall.GetAsync(Hub.GetShaftEventStatus(eventId));
-        var levels = shaftEfficiencyLevels is null ? BusyServerCall.GetAsync(Hub.GetShaftEfficiencyLevels()) : Task.FromResult(shaftEfficiencyLevels);
+        var rating = BusyServerCall.GetAsync(LocalHub.GetShaftParticipantRating());
+        var progress = BusyServerCall.GetAsync(LocalHub.GetShaftEventStatus(eventId));
+        var levels = shaftEfficiencyLevels is null
+            ? BusyServerCall.GetAsync(LocalHub.GetShaftEfficiencyLevels())
+            : Task.FromResult(shaftEfficiencyLevels);
         var (participants, status) = (await rating, await progress);
         shaftEfficiencyLevels = await levels;
         Debug.Log(this, "Running server tasks: finish", nameof(Setup));
@@ -154,7 +154,7 @@ public sealed class ShaftEventInterface : GameComponent
     async Task OnUpgradePickaxe()
     {
         if (currentSpecialItemId == 0 && currentEventId != 0)
-            currentSpecialItemId = (await BusyServerCall.GetAsync(Hub.GetShaftEventStatus(currentEventId)))?.SpecialItemId ?? 0;
+            currentSpecialItemId = (await BusyServerCall.GetAsync(LocalHub.GetShaftEventStatus(currentEventId)))?.SpecialItemId ?? 0;
         if (Account is null || currentSpecialItemId == 0) return;
         if (FindPickaxe() is { } pickaxe) Events<SpecialItemManipulationEvents>().OpenItemManipulationWindow?.Invoke(pickaxe);
         else Events<GlobalUIEvents>().ShowMessage(Terms.UI.ShaftEventInterface_NoPickaxeInRoom);

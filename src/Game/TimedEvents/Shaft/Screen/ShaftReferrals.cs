@@ -16,7 +16,7 @@ public sealed class ShaftReferralsScrollView : GeneralEntityScrollView<long, Sha
 
     public override async Task<IEnumerable<ShaftReferralInfo>?> GetEntityListAsync(long eventId)
     {
-        var referrals = await BusyServerCall.GetAsync(Service<ILocalHub>().GetShaftReferralInfo(eventId));
+        var referrals = await BusyServerCall.GetAsync(LocalHub.GetShaftReferralInfo(eventId));
         return referrals.Where(IsShown).OrderBy(referral => referral.UserId);
     }
 

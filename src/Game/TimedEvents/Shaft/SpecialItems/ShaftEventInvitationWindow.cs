@@ -17,9 +17,8 @@ public sealed class ShaftEventInvitationWindow() : EventWindow<ShaftEventInterfa
     protected override void Created()
     {
         base.Created();
-        var hub = Service<ILocalHub>();
-        hub.EvtOnShaftEventInvitationOnce += OnShaftEventInvitationOnce;
-        hub.EvtOnShaftEventCollapseTimerSet += (_, _, _, _) => specialItemPresent = true;
+        LocalHub.EvtOnShaftEventInvitationOnce += OnShaftEventInvitationOnce;
+        LocalHub.EvtOnShaftEventCollapseTimerSet += (_, _, _, _) => specialItemPresent = true;
         Events<ShaftEventInterfaceEvents>().SpecialItemSelected += item => specialItemPurchaseButton.Setup(item?.Price);
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
@@ -53,7 +52,7 @@ public sealed class ShaftEventInvitationWindow() : EventWindow<ShaftEventInterfa
     /// <summary>Tells who has hardly enough gems that more may be needed.</summary>
     void SetupMessage()
     {
-        var balance = Service<HomeAccountDataProvider>().Data?.Balance.Premium;
+        var balance = Account?.Balance.Premium;
         messageText.Content = !specialItemPresent && specialItemPrice?.Premium >= balance
             ? Terms.UI.ShaftEventMessage_Message4
             : Terms.UI.ShaftEventMessage_Message5;

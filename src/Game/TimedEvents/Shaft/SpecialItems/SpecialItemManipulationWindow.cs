@@ -53,9 +53,9 @@ public sealed class SpecialItemLevelPanel : ItemLevelPanel
     /// <summary>Shown for a pickaxe whose shaft is closed.</summary>
     public required SceneObject brokenItemLabel { get; init; }
 
-    protected override Task<ItemPowerPayment> GetItemUpgradeFeeAsync(long itemId) => Service<ILocalHub>().GetSpecialItemUpgradeFee(itemId);
+    protected override Task<ItemPowerPayment> GetItemUpgradeFeeAsync(long itemId) => LocalHub.GetSpecialItemUpgradeFee(itemId);
 
-    protected override Task<bool> UpgradeItemLevelAsync(long itemId) => Service<ILocalHub>().UpgradeSpecialItemLevel(itemId);
+    protected override Task<bool> UpgradeItemLevelAsync(long itemId) => LocalHub.UpgradeSpecialItemLevel(itemId);
 
     /// <summary>The answers to several questions arrive in their order, so the button ends up right.</summary>
     protected override void SetLevelUpgradeButton(bool butonActive, MultiCurrency? fee)

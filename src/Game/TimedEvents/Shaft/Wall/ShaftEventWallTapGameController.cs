@@ -40,11 +40,10 @@ public sealed class ShaftEventWallTapGameController : GameComponent
 
     protected override void Created()
     {
-        var hub = Service<ILocalHub>();
-        hub.EvtOnShaftEventInvitationOnce += OnShaftEventInvitationOnce;
-        hub.EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
-        hub.EvtOnShaftEventFinished += OnShaftEventFinished;
-        hub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
+        LocalHub.EvtOnShaftEventInvitationOnce += OnShaftEventInvitationOnce;
+        LocalHub.EvtOnShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
+        LocalHub.EvtOnShaftEventFinished += OnShaftEventFinished;
+        LocalHub.EvtOnMoneyBalanceChanged += OnMoneyBalanceChanged;
         Wall.WallTapped += OnWallTapped;
         Events<GameContextEvents>().ActivateGameContext += PreparePictures;
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
