@@ -70,10 +70,10 @@ sealed class LocalGame : IDisposable
         var network = NetworkSettings.For(StartServer);
         return GameScene.Build(new(network, folder)
         {
-            Ads = new() { ReportWatched = server is null ? null : ReportWatched },
-            Links = new() { OpenedAddress = link },
-            Messaging = new() { Incoming = server is null ? null : messages.Reader },
-            PracticeStore = new() { Ask = server is null ? null : command => server.Result.Do(command) }
+            Ads = new() { reportWatched = server is null ? null : ReportWatched },
+            Links = new() { openedAddress = link },
+            Messaging = new() { incoming = server is null ? null : messages.Reader },
+            PracticeStore = new() { ask = server is null ? null : command => server.Result.Do(command) }
         });
     }
 

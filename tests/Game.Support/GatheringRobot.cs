@@ -61,11 +61,11 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
         while (CrystalFor(material) is null) GoTo((byte)CurrentLevel);
         Scene.Press(CrystalFor(material)!.Owner);
         var mask = player.The<TargetMaskController>();
-        var (zones, zone) = (MetalSettings.ringParameters, Array.FindIndex(mask.Rewards, reward => Gives(reward, material)));
+        var (zones, zone) = (MetalSettings.ringParameters, Array.FindIndex(mask.rewards, reward => Gives(reward, material)));
         var (inside, all) = (zones[(zone + 1)..].Sum(ring => ring.width), zones.Sum(ring => ring.width));
         StopWhen<CollectMetalStartButton, CollectMetalStopButton>(() =>
         {
-            var open = mask.Hoop.Radius / TargetMaskController.InitialRadius * all;
+            var open = mask.hoop.Radius / TargetMaskController.InitialRadius * all;
             return open > inside && open < inside + zones[zone].width;
         });
     }
@@ -77,7 +77,7 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
     {
         var axe = player.The<CollectWoodTrunk>().axeImage;
         StopWhen<CollectWoodStartButton, CollectWoodStopButton>(() =>
-            Seen<CollectWoodSegment>().Any(segment => Gives(segment.Reward, material) && IsBeside(segment.Transform)));
+            Seen<CollectWoodSegment>().Any(segment => Gives(segment.reward, material) && IsBeside(segment.Transform)));
 
         bool IsBeside(Transform segment) =>
             Math.Abs(segment.WorldPosition.Y - axe.Transform.WorldPosition.Y) < segment.WorldMatrix.M22 * segment.Size.Y / 2;
@@ -85,13 +85,13 @@ sealed class GatheringRobot(Playtester player, double frameTime = 1 / 60.0)
 
     void PickCotton(int material)
     {
-        while (!Seen<CottonSprout>().Any(sprout => Gives(sprout.Reward, material))) GoTo((byte)CurrentLevel);
+        while (!Seen<CottonSprout>().Any(sprout => Gives(sprout.reward, material))) GoTo((byte)CurrentLevel);
         var claw = player.The<HookController>();
-        StopWhen<CollectCottonStartButton, CollectCottonStopButton>(() => claw.Caught is { } sprout && Gives(sprout.Reward, material));
+        StopWhen<CollectCottonStartButton, CollectCottonStopButton>(() => claw.Caught is { } sprout && Gives(sprout.reward, material));
     }
 
     static bool Gives(ZoneReward mark, int material) =>
-        mark.Owner.Active && mark.Material.Picture?.Path.EndsWith($"/{material}", StringComparison.Ordinal) == true;
+        mark.Owner.Active && mark.material.Picture?.Path.EndsWith($"/{material}", StringComparison.Ordinal) == true;
 
     int CurrentLevel => Enumerable.Range(1, 10).First(level => player.Sees(PlaceName.Of(level)));
 }

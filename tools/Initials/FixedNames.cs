@@ -28,7 +28,8 @@ static class FixedNames
         "ShaftInvestmentsRatingEntry.investmentsText", "ShaftRatingEntry.nameText", "ShaftRatingEntry.ratingText",
         "ShaftReferralsRatingEntry.referralsText", "SpellRewardScrollView.amountColor", "SpriteProvider_RareItem.unknown",
         "TransactionPanel.transactionPanelScrollView", "TutorialPhaseArrow.arrowImage", "TutorialPhaseBase.phaseSettings",
-        "TutorialPhaseSettings.purchaseableItems", "UIMeshObject.texture", "WallCrusher.wallObjects", "WorldMapZoom.zoomFactor",
+        "TutorialPhaseSettings.purchaseableItems", "UIMeshObject.texture", "VadazareWithdrawWindow.premiumFrame",
+        "WallCrusher.wallObjects", "WithdrawForm.addressFrame", "WithdrawLixiPanel.lixiFrame", "WorldMapZoom.zoomFactor",
     ];
 
     public static bool Contain(ISymbol member) =>

@@ -82,11 +82,11 @@ public sealed class UniversalAudioPlayer : PoolObjectTemplate
         var (clip, volume, frame) = (descriptor.clip, SFXVolume, Scene.Clock.Frame);
         if (volume == 0) return;
         foreach (var sfx in SFXPlayers)
-            if (sfx.StartFrame == frame && sfx.player.IsPlaying && sfx.player.Clip == clip) return;
+            if (sfx.startFrame == frame && sfx.player.IsPlaying && sfx.player.Clip == clip) return;
 
         var free = Array.FindIndex(SFXPlayers, static sfx => !sfx.player.IsPlaying);
         if (free >= 0) currentSFXPlayer = free;
-        SFXPlayers[currentSFXPlayer].StartFrame = frame;
+        SFXPlayers[currentSFXPlayer].startFrame = frame;
         var player = SFXPlayers[currentSFXPlayer].player;
         player.Stop();
         (player.Clip, player.Volume, player.Loop) = (clip, volume * descriptor.volumeNormalizingFactor, descriptor.loop);
@@ -114,7 +114,7 @@ public sealed class UniversalAudioPlayer : PoolObjectTemplate
     sealed record ActualAudioPlayer(AudioSource player)
     {
         /// <summary>The frame in which the source's sound effect was started.</summary>
-        public long StartFrame { get; set; }
+        public long startFrame { get; set; }
     }
 }
 

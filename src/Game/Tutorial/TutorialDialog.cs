@@ -7,7 +7,7 @@ public sealed class TutorialDialog : GameComponent
 
     public Button? forthButton { get; init; }
     public Button? skipAllButton { get; init; }
-    public SceneObject? Buttons { get; init; }
+    public SceneObject? buttons { get; init; }
     public required Text messageText { get; init; }
     public required Text tutorialId { get; init; }
     public string tutorialLocalizationCategory { get; init; } = "Tutorial";
@@ -20,7 +20,7 @@ public sealed class TutorialDialog : GameComponent
         messageText.Content = new Term($"{tutorialLocalizationCategory}/{dialogMessageKey}");
         tutorialId.Content = id == 0 ? "" : $"{id}";
         dialogWindow.Show();
-        Buttons?.Active = messageType is not TutorialMessageType.Silent;
+        buttons?.Active = messageType is not TutorialMessageType.Silent;
         Setup(forthButton, messageType is not TutorialMessageType.Silent, () => OnClickForth(id));
         Setup(skipAllButton, messageType is TutorialMessageType.ForthAndStop, () => OnClickSkipAll(id));
     }

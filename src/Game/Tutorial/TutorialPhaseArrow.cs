@@ -25,10 +25,10 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
     public bool hideOnTap { get; init; }
 
     /// <summary>Keeps the arrow when the markers are hidden, for a step that goes on in a window, which the player may close again.</summary>
-    public bool OutlastsMarkers { get; init; }
+    public bool outlastsMarkers { get; init; }
 
     /// <summary>The arrow points at the first of these that can be pressed. So what leads back to a closed window comes last.</summary>
-    public Landmark[] Landmarks { get; init; } = [];
+    public Landmark[] landmarks { get; init; } = [];
 
     /// <summary>What the arrow points at now, or null.</summary>
     public SceneObject? Target => canvas.Owner.Active && target is { IsShown: true } ? target : null;
@@ -41,7 +41,7 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
         tutorial.HideMessage += OnHideMessage;
         tutorial.HideMarkers += () =>
         {
-            if (!OutlastsMarkers) OnHideMessage();
+            if (!outlastsMarkers) OnHideMessage();
         };
         tutorial.MessageForth += _ => OnHideMessage();
         tutorial.MessageStop += _ => OnHideMessage();
@@ -76,7 +76,7 @@ public sealed class TutorialPhaseArrow : GameComponent, IFrameStep
 
     SceneObject? FindTarget()
     {
-        foreach (var landmark in Landmarks)
+        foreach (var landmark in landmarks)
             if (Service<ArrowTargets>().Find(landmark) is { } thing) return thing;
         return null;
     }

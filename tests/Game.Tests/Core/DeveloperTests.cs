@@ -63,7 +63,7 @@ public sealed class DeveloperTests : IDisposable
 
         var light = scene.Root.All<UIIndicator>().First().Owner;
         Assert.True(light.Hidden);
-        button.eventEmitter = new(nameof(DebugEvents), nameof(DebugEvents.UIStarted));
+        button.EventEmitter = new(nameof(DebugEvents), nameof(DebugEvents.UIStarted));
         scene.Press(button.Owner);
         Assert.False(light.Hidden);
     }

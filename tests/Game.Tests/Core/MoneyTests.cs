@@ -145,7 +145,7 @@ public sealed class MoneyTests
 
     static string Inline(Term message)
     {
-        using var scene = new SmallScene(Kit.Column()[new UIGenericDataControlBlock(message, 600) { IsInline = true }]);
+        using var scene = new SmallScene(Kit.Column()[new UIGenericDataControlBlock(message, 600) { isInline = true }]);
         return Assert.Single(Rows(scene));
     }
 

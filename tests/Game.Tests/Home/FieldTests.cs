@@ -31,7 +31,7 @@ public sealed class FieldTests : IDisposable
 
         Drop(1, on: player.The<CauldronDropField>());
         Assert.True(player.Sees(Terms.UI.CauldronDropField_DroppedWeedsCount.With(1, 10)));
-        var promised = ulong.Parse(player.The<BrewPreview>().Experience.Content.ToString());
+        var promised = ulong.Parse(player.The<BrewPreview>().experience.Content.ToString());
         player.Press<BrewButton>();
         player.Wait(80);
         Assert.Equal([1, 1, 1, 1, 1, 1], Weeds);
@@ -54,7 +54,7 @@ public sealed class FieldTests : IDisposable
         Drop(0, on: Cells[5]);
         player.Wait(0.5);
         Assert.Equal([2, 3, 0, 0, 0, 0], Weeds);
-        Assert.All(Cells.Take(2), cell => Assert.Equal(cell.Bed, cell.WeedInstance!.Owner.Parent));
+        Assert.All(Cells.Take(2), cell => Assert.Equal(cell.bed, cell.WeedInstance!.Owner.Parent));
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class HuntTests : IDisposable
         Assert.True(IsFighting);
 
         Throw(CardOf(11));
-        var offer = player.The<PurchaseOrCraftSpellWindow>().Window;
+        var offer = player.The<PurchaseOrCraftSpellWindow>().window;
         Assert.True(offer.IsVisible);
         player.Wait(110, frameTime: 0.5);
         Assert.Equal(["lost True"], results);

@@ -58,7 +58,7 @@ public sealed class PurchaseTests : IDisposable
         player.Press<PremiumBalanceButton>();
         Order(2);
         cutter.CutAt(nameof(IServer.VerifyReceipt), lost, player.Proxy);
-        player.Press(player.The<PracticeStore>().BuyButton.Owner);
+        player.Press(player.The<PracticeStore>().buyButton.Owner);
         player.WaitUntil(() => cutter.IsDone);
         if (gameEnds) player.AfterRestart(Recover);
         else Recover();
@@ -135,7 +135,7 @@ public sealed class PurchaseTests : IDisposable
     void Buy(int product)
     {
         Order(product);
-        player.Press(player.The<PracticeStore>().BuyButton.Owner);
+        player.Press(player.The<PracticeStore>().buyButton.Owner);
     }
 
     void Exchange(int place)

@@ -27,10 +27,10 @@ public sealed class BattleEnergyTests : IDisposable
 
         var offers = player.The<BattleEnergyScrollView>();
         Assert.Equal([20, 60, 150], offers.EntityList.Select(offer => offer.BattleEnergy));
-        player.Press(offers.entityButtonList[0].PriceButton.Owner);
+        player.Press(offers.entityButtonList[0].priceButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_No);
         Assert.Equal(20, Gems());
-        player.Press(offers.entityButtonList[0].PriceButton.Owner);
+        player.Press(offers.entityButtonList[0].priceButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Assert.Equal(17, Gems());
         Assert.True(player.Sees("25"));

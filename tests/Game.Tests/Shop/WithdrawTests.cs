@@ -137,9 +137,9 @@ public sealed class WithdrawTests : IDisposable
 
         player.Press<WorldMapCloseButton>();
         player.Wait(3);
-        Assert.Equal(0, window.Parts.Open);
+        Assert.Equal(0, window.parts.Open);
         player.Press<OkVadazarePurchaseButton>();
-        Assert.Equal(2, window.Parts.Open);
+        Assert.Equal(2, window.parts.Open);
 
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
         player.Wait(4);
@@ -148,7 +148,7 @@ public sealed class WithdrawTests : IDisposable
         player.Wait(3);
         foreach (var part in (int[])[0, 2, 1])
         {
-            Assert.Equal((true, part), (window.Owner.IsShown, window.Parts.Open));
+            Assert.Equal((true, part), (window.Owner.IsShown, window.parts.Open));
             player.Press<OkVadazarePurchaseButton>();
             player.Wait(3);
         }

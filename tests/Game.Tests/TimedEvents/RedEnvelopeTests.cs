@@ -76,7 +76,7 @@ public sealed class RedEnvelopeTests : IDisposable
         player.Press<LixiEventButton>();
         player.Press(player.The<LixiShopPanelScrollView>().entityButtonList[2].buyButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.Press(player.The<PracticeStore>().BuyButton.Owner);
+        player.Press(player.The<PracticeStore>().buyButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.Equal((900, true), (Acorns, player.The<LixiShopPanelScrollView>().entityButtonList[0].buyButton.Interactable));
 

@@ -66,7 +66,7 @@ public sealed partial class JourneyTests
         player.Press<PremiumBalanceButton>();
         player.Press(player.The<PremiumShopPanelScrollView>().entityButtonList[0].buyButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.Press(player.The<PracticeStore>().BuyButton.Owner);
+        player.Press(player.The<PracticeStore>().buyButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Ok);
         player.Press(Terms.Screens.PremiumShopWindow_WithdrawTab);
         player.Press(player.The<WithdrawPremiumPanelScrollView>().entityButtonList[0].buyButton.Owner);

@@ -48,7 +48,7 @@ public sealed partial class JourneyTests
         GoHunting(level: 1);
         player.Press<StartBattleButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.Press(player.The<BattleEnergyScrollView>().entityButtonList[2].PriceButton.Owner);
+        player.Press(player.The<BattleEnergyScrollView>().entityButtonList[2].priceButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Close();
         StopHunting();

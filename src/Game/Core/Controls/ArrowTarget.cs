@@ -18,8 +18,8 @@ public sealed class ArrowTarget(Landmark landmark, Func<SceneObject?>? find = nu
     /// <summary>What to point at, if a player could press or drag it now.</summary>
     public SceneObject? Reachable => (find is null ? Owner : find()) is { IsShown: true } thing && IsInFront(thing) ? thing : null;
 
-    protected override void Created() => Service<ArrowTargets>()?.All.Add(this);
-    protected override void Destroyed() => Service<ArrowTargets>()?.All.Remove(this);
+    protected override void Created() => Service<ArrowTargets>()?.all.Add(this);
+    protected override void Destroyed() => Service<ArrowTargets>()?.all.Remove(this);
 
     /// <summary>
     /// Whether a press at the thing's middle reaches it, or what it is a part of. The things of the world lie behind
@@ -35,12 +35,12 @@ public sealed class ArrowTarget(Landmark landmark, Func<SceneObject?>? find = nu
 /// <summary>Everything that arrows can point at, seen or not.</summary>
 public sealed class ArrowTargets : ServiceProvider<ArrowTargets>
 {
-    internal List<ArrowTarget> All { get; } = [];
+    internal List<ArrowTarget> all { get; } = [];
 
     /// <summary>The first thing of this kind that can be pressed or dragged now, or null.</summary>
     public SceneObject? Find(Landmark landmark)
     {
-        foreach (var target in All)
+        foreach (var target in all)
             if (target.Landmark == landmark && target.Reachable is { } thing) return thing;
         return null;
     }

@@ -8,7 +8,7 @@ namespace Game;
 public abstract class EventWindow<TEvents>(Action<TEvents, EVEvent> openOn, Action<TEvents, EVEvent> closeOn) : GameComponent
     where TEvents : class, IEventProvider, new()
 {
-    protected WindowElement Element => field ??= Owner.Get<WindowElement>();
+    protected WindowElement element => field ??= Owner.Get<WindowElement>();
 
     protected override void Created()
     {
@@ -20,10 +20,10 @@ public abstract class EventWindow<TEvents>(Action<TEvents, EVEvent> openOn, Acti
     protected virtual void Open()
     {
         Owner.SiblingIndex = int.MaxValue;
-        Element.Show();
+        element.Show();
     }
 
-    protected virtual void Close() => Element.Hide();
+    protected virtual void Close() => element.Hide();
 }
 
 /// <summary>An event window whose open event carries the value to show, such as an item.</summary>

@@ -17,7 +17,7 @@ public abstract class HelpWindow<TEvents>(
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         OnContextHelpFlipPage(1);
     }

@@ -7,19 +7,19 @@ public abstract class PayOrWatchWindow<TEvents>(Func<TEvents, EVEvent?> closing)
     Action? purchaseAction;
     Action? adWatchAction;
 
-    protected WindowElement Window => field ??= Owner.Get<WindowElement>();
+    protected WindowElement window => field ??= Owner.Get<WindowElement>();
 
     protected void Open(Action onPurchase, Action onAdWatch)
     {
         (purchaseAction, adWatchAction) = (onPurchase, onAdWatch);
         Owner.SiblingIndex = int.MaxValue;
-        Window.Show();
+        window.Show();
     }
 
     protected virtual void Close()
     {
         (purchaseAction, adWatchAction) = (null, null);
-        Window.Hide();
+        window.Hide();
     }
 
     /// <summary>Closes the window before purchasing, because the purchase may open another window.</summary>

@@ -12,13 +12,13 @@ public sealed partial class TestButton : UIButtonActor
     public SerializableMonsterBattleEscapeStat escapeStat { get; init; } = new();
 
     /// <summary>An event that each click raises as well, to try out whatever hears it.</summary>
-    public EVEventEmitter? eventEmitter { get; set; }
+    public EVEventEmitter? EventEmitter { get; set; }
 
     protected override void OnClick()
     {
         Debug.Log(this, "Test button clicked");
         TestMonsterBattleDefeatWindow();
-        eventEmitter?.EmitEvent();
+        EventEmitter?.EmitEvent();
     }
 
     public void TestMonsterBattleDefeatWindow() =>

@@ -9,7 +9,7 @@ static class MessagePanel
         Dialog(name, WindowSize.Small)
         [
             Living(Art.Ui.Creatures.Keeper, 150).At(TopLeft, 56, -142),
-            Column().At(Middle, 0, -42)[new UIGenericDataControlBlock(sample, width: 640) { IsInline = true }.As(out message)],
+            Column().At(Middle, 0, -42)[new UIGenericDataControlBlock(sample, width: 640) { isInline = true }.As(out message)],
             new HeightFitter(message)
         ];
 

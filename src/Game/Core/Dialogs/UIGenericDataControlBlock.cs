@@ -23,7 +23,7 @@ public sealed class UIGenericDataControlBlock(Term message, float width) : GameC
     public float defaultFontSize { get; init; }
 
     /// <summary>Shows the whole message in one row, with its amounts in the running text.</summary>
-    public bool IsInline { get; init; }
+    public bool isInline { get; init; }
 
     StackLayout layoutGroup => field ??= Owner.Get<StackLayout>();
 
@@ -37,7 +37,7 @@ public sealed class UIGenericDataControlBlock(Term message, float width) : GameC
         if (control.alignment == UIGenericDataAlignment.Default) control.alignment = defaultAlignment;
         if (control.fontSize == 0) control.fontSize = defaultFontSize;
         layoutGroup.Across = control.alignment.Fraction() ?? layoutGroup.Across;
-        if (IsInline) AddInline(Parse(src.ToString()));
+        if (isInline) AddInline(Parse(src.ToString()));
         else AddRows(Parse(src.ToString()));
     }
 

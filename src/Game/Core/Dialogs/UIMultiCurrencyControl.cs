@@ -19,7 +19,7 @@ public sealed class UIMultiCurrencyControl : AmountControl
     public PreferableCurrency preferableCurrency { get; init; }
 
     /// <summary>Shows the sum in red while the player cannot pay it.</summary>
-    public bool IsPrice { get; init; }
+    public bool isPrice { get; init; }
 
     MultiCurrency? shown;
 
@@ -41,7 +41,7 @@ public sealed class UIMultiCurrencyControl : AmountControl
     {
         shown = sum;
         Show(sum is null ? null : Format(sum, control), control);
-        if (IsPrice) ShowWhetherPayable();
+        if (isPrice) ShowWhetherPayable();
     }
 
     /// <summary>Shows the sum, or hides this control's object if there is none.</summary>
@@ -72,13 +72,13 @@ public sealed class UIMultiCurrencyControl : AmountControl
     protected override void Created()
     {
         base.Created();
-        if (IsPrice) Events<SystemEvents>().AccountDataChanged += ShowWhetherPayable;
+        if (isPrice) Events<SystemEvents>().AccountDataChanged += ShowWhetherPayable;
     }
 
     protected override void Destroyed()
     {
         base.Destroyed();
-        if (IsPrice) Events<SystemEvents>().AccountDataChanged -= ShowWhetherPayable;
+        if (isPrice) Events<SystemEvents>().AccountDataChanged -= ShowWhetherPayable;
     }
 
     void ShowWhetherPayable()

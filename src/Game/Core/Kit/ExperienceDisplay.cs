@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Shows the player's experience on a bar that fills up to the next level.</summary>
 public sealed class ExperienceDisplay : AccountDisplay
 {
-    public required Text Experience { get; init; }
-    public required ProgressBar Bar { get; init; }
+    public required Text experience { get; init; }
+    public required ProgressBar bar { get; init; }
 
-    protected override void Show(AccountData account) => account.ShowExperience(Experience, Bar);
+    protected override void Show(AccountData account) => account.ShowExperience(experience, bar);
 }
 
 public static class ExperienceExtensions

@@ -70,7 +70,7 @@ public static partial class Kit
 
     /// <summary>Shows the player's balances above the window.</summary>
     public static SceneObject WithBalances(this SceneObject window) =>
-        window.At(Middle, 0, 72)[BalancesView.Build().At(Top, 185)[new ScreenTop { Distance = 26 }]];
+        window.At(Middle, 0, 72)[BalancesView.Build().At(Top, 185)[new ScreenTop { distance = 26 }]];
 
     /// <summary>A window that offers one purchase. Add a button for each way to get it in square brackets.</summary>
     /// <param name="closer">Replaces the close button's default handler, for a window that must react to being closed.</param>

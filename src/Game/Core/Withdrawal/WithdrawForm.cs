@@ -26,7 +26,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
     public InputMark addressFrame => field ??= addressInput.Owner.FindUpwards<InputMark>()!;
 
     protected abstract InputField AmountInput { get; }
-    protected InputMark AmountFrame => field ??= AmountInput.Owner.FindUpwards<InputMark>()!;
+    protected InputMark amountFrame => field ??= AmountInput.Owner.FindUpwards<InputMark>()!;
 
     /// <summary>The currency's name in the log.</summary>
     protected abstract string Currency { get; }
@@ -79,7 +79,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
 
     public void ResetIndicators()
     {
-        AmountFrame.Set(true);
+        amountFrame.Set(true);
         addressFrame.Set(true);
     }
 
@@ -116,7 +116,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
 
     protected void ShowThreshold() => thresholdValue.Setup(InCurrency(thresholdAmount));
 
-    protected void OnAmountTyped() => AmountFrame.Typed(CheckSum(AmountInput.Content) == SumCheckResult.Ok, IndicateSumCorrect);
+    protected void OnAmountTyped() => amountFrame.Typed(CheckSum(AmountInput.Content) == SumCheckResult.Ok, IndicateSumCorrect);
 
     protected void OnAddressTyped()
     {
@@ -137,7 +137,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
     protected void IndicateSumCorrect(bool correct)
     {
         Debug.Log(this, $"Sum correct: {correct}");
-        AmountFrame.Set(correct);
+        amountFrame.Set(correct);
     }
 
     protected async Task WithdrawAsync()

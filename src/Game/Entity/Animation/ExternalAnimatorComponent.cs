@@ -18,17 +18,17 @@ public abstract class ExternalAnimatorComponent : AnimatorComponent
     public virtual EntityLayout? AnimationLayout => animationLayout ??= ReadLayout() ?? ReadDefaultLayout() ?? new();
 
     /// <summary>The effect's object, from the presentation until the entity returns to the pool.</summary>
-    protected SceneObject? Effect { get; private set; }
+    protected SceneObject? effect { get; private set; }
 
     /// <summary>Builds the effect for the entity's record; null if there is none.</summary>
     public abstract SceneObject? LoadAnimationAsset();
 
-    public override void SetAnimation(bool on) => Effect?.Active = on;
+    public override void SetAnimation(bool on) => effect?.Active = on;
 
     public override void Decease()
     {
-        Effect?.Destroy();
-        (Effect, animationLayout) = (null, null);
+        effect?.Destroy();
+        (effect, animationLayout) = (null, null);
         base.Decease();
     }
 
@@ -36,10 +36,10 @@ public abstract class ExternalAnimatorComponent : AnimatorComponent
     {
         if (LoadAnimationAsset() is not { } built) return;
         var layout = AnimationLayout;
-        Effect = Box(AnimationPath)[built];
-        foreach (var graphic in Effect.All<Graphic>()) graphic.SortingOrder = Entity.Layout.Layer + (layout?.Layer ?? graphic.SortingOrder);
-        Effect.SetParent(parent, keepPlace: false);
-        if (layout is not null) (Effect.Transform.LocalPosition, Effect.Transform.LocalScale) = (layout.LocalPosition, layout.LocalScale);
+        effect = Box(AnimationPath)[built];
+        foreach (var graphic in effect.All<Graphic>()) graphic.SortingOrder = Entity.Layout.Layer + (layout?.Layer ?? graphic.SortingOrder);
+        effect.SetParent(parent, keepPlace: false);
+        if (layout is not null) (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (layout.LocalPosition, layout.LocalScale);
     }
 
     // Most effects need no layout file, so only an unreadable one is logged.
@@ -77,7 +77,7 @@ public abstract class LightAnimator : ExternalAnimatorComponent
     public override void Present()
     {
         CreateEffect(Owner);
-        if (Effect is null) Debug.Log(this, $"No light animation found in {AnimationPath}");
+        if (effect is null) Debug.Log(this, $"No light animation found in {AnimationPath}");
         else if (AnimationLayout is null) Debug.Log(this, $"Could not set layout from {AnimationLayoutPath}");
         SetAnimation(false);
     }
@@ -92,7 +92,7 @@ public abstract class ParticleAnimator : ExternalAnimatorComponent
     public override void Present()
     {
         CreateEffect(ParentTransform);
-        foreach (var system in Effect?.All<ParticleSystem>() ?? [])
+        foreach (var system in effect?.All<ParticleSystem>() ?? [])
             if (!system.IsPlaying) system.Play();
         SetAnimation(false);
     }

@@ -20,9 +20,9 @@ public sealed class InitialCameraSet : EntityComponent
     Bounds PictureBounds => Owner.Get<Sprite>().Bounds;
 
     /// <summary>What is seen where the window is wider than the picture.</summary>
-    public Surroundings Surroundings { get; init; } = Surroundings.Mirrored;
+    public Surroundings surroundings { get; init; } = Surroundings.Mirrored;
 
-    protected override void Created() => Owner.Get<Sprite>().Surroundings = Surroundings;
+    protected override void Created() => Owner.Get<Sprite>().Surroundings = surroundings;
 
     public void PositionCamera() => Camera.PositionCamera?.Invoke(PictureBounds, cameraAnchor, viewportFactor);
 

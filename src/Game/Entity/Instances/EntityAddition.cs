@@ -6,13 +6,13 @@ public class EntityAddition<T>(Func<T, SceneObject?> build) : EntityComponent
     SceneObject? added;
 
     /// <summary>The sorting order relative to the entity's picture; negative is behind it.</summary>
-    public int Layer { get; init; }
+    public int layer { get; init; }
 
     public override void Present()
     {
         if (Entity.GetPresenterElement<T>() is not { } record || build(record) is not { } addition) return;
         added = addition;
-        foreach (var graphic in addition.All<Graphic>()) graphic.SortingOrder = Entity.Layout.Layer + Layer;
+        foreach (var graphic in addition.All<Graphic>()) graphic.SortingOrder = Entity.Layout.Layer + layer;
         addition.SetParent(Owner, keepPlace: false);
     }
 

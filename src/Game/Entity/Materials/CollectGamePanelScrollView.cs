@@ -32,7 +32,7 @@ public sealed class UserMaterialEntry : GeneralEntityButton<UserMaterial, UserMa
 {
     public required EntityPresentationUserMaterialUI entityPresentationUserMaterialUI { get; init; }
     public required Text amountText { get; init; }
-    public required Text Name { get; init; }
+    public required Text name { get; init; }
 
     /// <param name="color">The colour of the amount.</param>
     public void Setup(UserMaterial material, SKColor color)
@@ -46,7 +46,7 @@ public sealed class UserMaterialEntry : GeneralEntityButton<UserMaterial, UserMa
         base.Setup(material);
         entityPresentationUserMaterialUI.Create(material);
         amountText.Content = $"{material.Amount}";
-        Name.Content = MaterialLook.NameOf(material.Kind);
+        name.Content = MaterialLook.NameOf(material.Kind);
         Owner.PaleIf(material.Amount == 0);
     }
 }

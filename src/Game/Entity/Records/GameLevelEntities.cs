@@ -11,7 +11,7 @@ public sealed class SpriteProvider_GameLevel() : SpriteProviderGeneric<GameLevel
 
 public sealed class GameBackgroundEntityInstance : WorldEntityInstance<EntityInstancePresenter_GameLevel, SpriteProvider_GameLevel>
 {
-    protected override EntityComponent[] Behaviour() => [new InitialCameraSet { Surroundings = Surroundings.Enlarged }];
+    protected override EntityComponent[] Behaviour() => [new InitialCameraSet { surroundings = Surroundings.Enlarged }];
 }
 
 /// <summary>Shows the background of a game level.</summary>

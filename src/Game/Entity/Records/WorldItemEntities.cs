@@ -21,7 +21,7 @@ public sealed class WorldItemEntityInstance : WorldEntityInstance<EntityInstance
             ItemClass.Cauldron or ItemClass.Decoration => ShadowBelow(),
             ItemClass.Broom or ItemClass.Special => ShadowAtFoot(),
             _ => ShadowBehind()
-        }) { Layer = -1 },
+        }) { layer = -1 },
         new CurveAnimator_Item(),
         new ParticleAnimator_Item()
     ];

@@ -42,7 +42,7 @@ public sealed class EntityComponent_CloudAnimator_World : CurveAnimator
 /// <summary>Labels the middle cloud of a level with a star and the level's number, or with a plate if the level is not released yet.</summary>
 public sealed class EntityComponent_CloudLevelPresenter_World : EntityAddition<WorldmapCloud>
 {
-    public EntityComponent_CloudLevelPresenter_World() : base(Sign) => Layer = Clouds.levelTextLayer;
+    public EntityComponent_CloudLevelPresenter_World() : base(Sign) => layer = Clouds.levelTextLayer;
 
     static WorldMapCloudsAsset Clouds => Settings<WorldMapCloudsAsset>();
 

@@ -32,7 +32,7 @@ public sealed class WorldmapEntityInstance : WorldEntityInstance<EntityInstanceP
         new InitialCameraSet
         {
             cameraAnchor = GlobalUIEvents.CameraPositionAnchor.Left, // level 1 is at the left edge
-            Surroundings = Surroundings.Stretched // there is only sea at the edges
+            surroundings = Surroundings.Stretched // there is only sea at the edges
         },
         new SnowAnimationComponent()
     ];

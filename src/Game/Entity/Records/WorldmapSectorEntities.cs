@@ -34,7 +34,7 @@ public sealed class WorldmapSectorEntityInstance : WorldEntityInstance<EntityIns
     protected override EntityComponent[] Behaviour() =>
     [
         new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.Crafting ? Name(sector.level) : null),
-        new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.GatherWeeds ? Light() : null) { Layer = -1 },
+        new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.GatherWeeds ? Light() : null) { layer = -1 },
         new WorldInteractableControlComponent(),
         new ClickableComponent_WorldmapSector_World(),
         .. Enum.GetValues<WorldmapSectorStatus>().Where(status => status != WorldmapSectorStatus.None)

@@ -4,16 +4,16 @@ public sealed class AcceleratePotionBrewingWindow() : PayOrWatchWindow<GatherWee
 {
     public required UIMultiCurrencyControl accelerationPrice { get; init; }
     public required SceneObject acceleratePotionButton { get; init; }
-    public required Text Message { get; init; }
+    public required Text message { get; init; }
 
     protected override void Created()
     {
         var field = Events<GatherWeedEvents>();
         field.OpenAcceleratePotionBrewingWindow += (price, adsAvailable, onPurchase, onAdWatch) =>
         {
-            if (Window.IsVisible) return;
+            if (window.IsVisible) return;
             acceleratePotionButton.Active = adsAvailable;
-            Message.Content = adsAvailable
+            message.Content = adsAvailable
                 ? Terms.Screens.AcceleratePotionBrewingWindow_AdText
                 : Terms.Screens.AcceleratePotionBrewingWindow_PremiumText;
             accelerationPrice.Setup(price);

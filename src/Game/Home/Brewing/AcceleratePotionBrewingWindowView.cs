@@ -14,7 +14,7 @@ static class AcceleratePotionBrewingWindowView
             ],
             new AcceleratePotionBrewingWindow
             {
-                accelerationPrice = pay.All<UIMultiCurrencyControl>().Single(), Message = message, acceleratePotionButton = watch
+                accelerationPrice = pay.All<UIMultiCurrencyControl>().Single(), message = message, acceleratePotionButton = watch
             }
         ];
 }

@@ -6,16 +6,16 @@ public sealed class BrewPreview : GameComponent
     int latestRequest;
 
     /// <summary>Shown instead of the potion while the cauldron has no weeds.</summary>
-    public required SceneObject Hint { get; init; }
-    public required SceneObject Stats { get; init; }
+    public required SceneObject hint { get; init; }
+    public required SceneObject stats { get; init; }
 
-    public required EntityPresentationPotionUI Potion { get; init; }
-    public required Text PotionName { get; init; }
-    public required Text Price { get; init; }
-    public required Text Experience { get; init; }
-    public required Text BrewingTime { get; init; }
+    public required EntityPresentationPotionUI potion { get; init; }
+    public required Text potionName { get; init; }
+    public required Text price { get; init; }
+    public required Text experience { get; init; }
+    public required Text brewingTime { get; init; }
     public required Text currentWeedsCount { get; init; }
-    public required ProgressBar Fill { get; init; }
+    public required ProgressBar fill { get; init; }
     public required Text currentPotionPower { get; init; }
     public required Text currentDoubleChance { get; init; }
 
@@ -36,21 +36,21 @@ public sealed class BrewPreview : GameComponent
     {
         var most = Service<UniversalSOProvider>().Get<GatherWeedsSettings>().maxWeedsInCauldron;
         currentWeedsCount.Content = Terms.UI.CauldronDropField_DroppedWeedsCount.With(weeds, most);
-        Fill.SetValue((ulong)weeds, (ulong)most);
+        fill.SetValue((ulong)weeds, (ulong)most);
     }
 
     /// <param name="potion">Null if the server has not answered.</param>
     internal void Show(TemporaryPotion? potion)
     {
         var shown = potion is { Level: > 0 } ? potion : new();
-        Potion.Create(shown.Level > 0 ? shown : null);
-        PotionName.Content = shown.Level > 0 ? PotionDescription.NameOf(shown) : "";
-        Price.Content = Numbers.Write(shown.Price.Ingame, "0");
-        Experience.Content = $"{shown.Experience}";
-        BrewingTime.Content = new TimeFormat().Of(shown.BrewingTime);
+        this.potion.Create(shown.Level > 0 ? shown : null);
+        potionName.Content = shown.Level > 0 ? PotionDescription.NameOf(shown) : "";
+        price.Content = Numbers.Write(shown.Price.Ingame, "0");
+        experience.Content = $"{shown.Experience}";
+        brewingTime.Content = new TimeFormat().Of(shown.BrewingTime);
         currentPotionPower.Content = Terms.UI.CauldronDropField_PotionPower.With(Numbers.Write(shown.Power.Value, "0"));
         currentDoubleChance.Content = Terms.UI.CauldronDropField_DoubleChance.With(Numbers.Write(shown.DoubleChance, "0"));
-        (Stats.Active, Hint.Active) = (true, false);
+        (stats.Active, hint.Active) = (true, false);
     }
 
     /// <summary>Loads and shows the potion's stats; the response is ignored if the weeds have changed since.</summary>
@@ -60,5 +60,5 @@ public sealed class BrewPreview : GameComponent
         if (request == latestRequest) Show(potion);
     }
 
-    void HideWeedsParameters() => (Stats.Active, Hint.Active) = (false, true);
+    void HideWeedsParameters() => (stats.Active, hint.Active) = (false, true);
 }

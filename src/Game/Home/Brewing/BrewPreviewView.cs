@@ -23,8 +23,8 @@ static class BrewPreviewView
             ],
             new BrewPreview
             {
-                Hint = hint, Stats = stats, Potion = potion, PotionName = name, Price = price, Experience = experience, BrewingTime = time,
-                currentWeedsCount = weeds, Fill = fill, currentPotionPower = power, currentDoubleChance = chance
+                hint = hint, stats = stats, potion = potion, potionName = name, price = price, experience = experience, brewingTime = time,
+                currentWeedsCount = weeds, fill = fill, currentPotionPower = power, currentDoubleChance = chance
             }.As(out var preview),
             new Samples(_ =>
             {

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Shows which potion is brewing.</summary>
 public sealed class BrewingPotion : GameComponent
 {
-    public required EntityPresentationTemporaryPotionUI Picture { get; init; }
-    public required Text Name { get; init; }
+    public required EntityPresentationTemporaryPotionUI picture { get; init; }
+    public required Text name { get; init; }
 
     protected override void Created() => Events<GatherWeedEvents>().PotionUpdated += potion =>
     {
@@ -13,7 +13,7 @@ public sealed class BrewingPotion : GameComponent
 
     public void Show(TemporaryPotion potion)
     {
-        Picture.Create(potion);
-        Name.Content = PotionDescription.NameOf(potion);
+        picture.Create(potion);
+        name.Content = PotionDescription.NameOf(potion);
     }
 }

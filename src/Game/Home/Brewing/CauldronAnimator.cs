@@ -7,32 +7,32 @@ public sealed class CauldronAnimator : GameComponent
 {
     const float JumpTime = 0.32f, JumpHeight = 170;
 
-    public required SceneObject Filling { get; init; }
-    public required SceneObject Brewing { get; init; }
-    public required SceneObject Ready { get; init; }
+    public required SceneObject filling { get; init; }
+    public required SceneObject brewing { get; init; }
+    public required SceneObject ready { get; init; }
 
-    public required Softness Body { get; init; }
+    public required Softness body { get; init; }
 
     /// <summary>The centre of the cauldron's opening, where added weeds land.</summary>
-    public required SceneObject Mouth { get; init; }
-    public required ParticleSystem Splash { get; init; }
+    public required SceneObject mouth { get; init; }
+    public required ParticleSystem splash { get; init; }
 
     protected override void Created()
     {
         var field = Events<GatherWeedEvents>();
         field.PotionUpdated += OnPotionUpdated;
-        field.WeedLifted += _ => Body.Stretch = 0.05f;
-        field.WeedLetGo += () => Body.Stretch = 0;
+        field.WeedLifted += _ => body.Stretch = 0.05f;
+        field.WeedLetGo += () => body.Stretch = 0;
         field.WeedAddedToCauldron += weed => AnimateJump(weed);
-        field.BrewPotion += () => Body.Poke(4);
+        field.BrewPotion += () => body.Poke(4);
     }
 
     void OnPotionUpdated(TemporaryPotion? potion)
     {
-        Filling.Active = potion is null;
-        Brewing.Active = potion is { ReadyAfter: > 0 };
-        if (potion is { ReadyAfter: <= 0 } && !Ready.Active) Body.Poke(6);
-        Ready.Active = potion is { ReadyAfter: <= 0 };
+        filling.Active = potion is null;
+        brewing.Active = potion is { ReadyAfter: > 0 };
+        if (potion is { ReadyAfter: <= 0 } && !ready.Active) body.Poke(6);
+        ready.Active = potion is { ReadyAfter: <= 0 };
     }
 
     /// <summary>Animates a picture of the weed jumping into the cauldron; the weed object itself is already back in the pool.</summary>
@@ -40,17 +40,17 @@ public sealed class CauldronAnimator : GameComponent
     {
         var start = weed.Transform.WorldPosition;
         var picture = Image(Art.Find(EntityPaths.SpritePath(new WeedLevel(weed.Level))), WeedView.Size);
-        _ = Mouth[picture];
+        _ = mouth[picture];
         Scene.Tweens.Run(picture, JumpTime, share =>
         {
             var time = 1 - MathF.Sqrt(1 - share);
-            picture.Transform.WorldPosition = Vector2.Lerp(start, Mouth.Transform.WorldPosition, time) + new Vector2(0, 4 * JumpHeight * time * (1 - time));
+            picture.Transform.WorldPosition = Vector2.Lerp(start, mouth.Transform.WorldPosition, time) + new Vector2(0, 4 * JumpHeight * time * (1 - time));
             picture.Transform.LocalScale = new(1 - 0.7f * time * time);
         }, () =>
         {
             picture.Destroy();
-            Splash.Play();
-            Body.Poke(-5);
+            splash.Play();
+            body.Poke(-5);
         });
     }
 }

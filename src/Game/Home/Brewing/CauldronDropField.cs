@@ -27,8 +27,8 @@ public sealed class CauldronDropField : DropSite
     /// <summary>The game level whose brew was requested but whose potion has not been pushed yet; 0 for none.</summary>
     byte pendingBrewLevel;
 
-    public required BrewPreview Preview { get; init; }
-    public required Softness Body { get; init; }
+    public required BrewPreview preview { get; init; }
+    public required Softness body { get; init; }
 
     /// <summary>The game level of the open field; 0 while none is open.</summary>
     public byte gameLevel { get; private set; }
@@ -79,7 +79,7 @@ public sealed class CauldronDropField : DropSite
         if (pointer.Dragged?.Find<GameCell>() is not { WeedReady: true, WeedInstance: { } weed }) return;
         var hasRoom = AcceptsWeeds && CurrentCauldron is { } cauldron && !cauldrons.CauldronOverloaded(cauldron);
         if (weedDropEnabled && hasRoom) Field.AddWeedToCauldron?.Invoke(weed);
-        else Body.Nudge(RefusalSwing);
+        else body.Nudge(RefusalSwing);
     }
 
     void OnAddWeed(Weed weed)
@@ -161,7 +161,7 @@ public sealed class CauldronDropField : DropSite
     void ShowWeeds()
     {
         ActivateBrewButtons();
-        Preview.ShowWeedsParameters(gameLevel, CurrentCauldron is { } cauldron && HasNoPotion ? WeedsDistribution(cauldron) : []);
+        preview.ShowWeedsParameters(gameLevel, CurrentCauldron is { } cauldron && HasNoPotion ? WeedsDistribution(cauldron) : []);
     }
 
     void ActivateBrewButtons() => Field.SetBrewButtonActive?.Invoke(AcceptsWeeds && CurrentCauldron is { } cauldron && CauldronHasWeeds(cauldron));

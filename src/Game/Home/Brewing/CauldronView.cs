@@ -14,10 +14,10 @@ static class CauldronView
             Filling().As(out SceneObject filling),
             Brewing().Off().As(out SceneObject brewing),
             Ready().Off().As(out SceneObject ready),
-            new CauldronDropField { Preview = filling.All<BrewPreview>().Single(), Body = body }.As(out var cauldron),
-            new NotifiedPotion { Cauldron = cauldron },
-            new CauldronAnimator { Filling = filling, Brewing = brewing, Ready = ready, Body = body, Mouth = mouth, Splash = splash },
-            new PotionAcceleration { Cauldron = cauldron }
+            new CauldronDropField { preview = filling.All<BrewPreview>().Single(), body = body }.As(out var cauldron),
+            new NotifiedPotion { cauldron = cauldron },
+            new CauldronAnimator { filling = filling, brewing = brewing, ready = ready, body = body, mouth = mouth, splash = splash },
+            new PotionAcceleration { cauldron = cauldron }
         ];
 
     static SceneObject Coals() =>
@@ -81,7 +81,7 @@ static class CauldronView
                         Label("", Skin.Title)[new Countdown().As(out var countdown), new BrewProgressTimer { timerText = countdown }]
                     ]
                 ],
-                new BrewingPotion { Picture = picture, Name = name }.As(out var brewing),
+                new BrewingPotion { picture = picture, name = name }.As(out var brewing),
                 new Samples(_ =>
                 {
                     brewing.Show(new() { Level = 6 });

@@ -9,7 +9,7 @@ public sealed class NotifiedPotion : GameComponent
     readonly GameContextActivationCheck gameContextActivationCheck = new();
     bool potionBrewed;
 
-    public required CauldronDropField Cauldron { get; init; }
+    public required CauldronDropField cauldron { get; init; }
 
     protected override void Created()
     {
@@ -28,11 +28,11 @@ public sealed class NotifiedPotion : GameComponent
         {
             yield return Wait.Until(() => potionBrewed && !gameContextActivationCheck.ActivationInProgress && LevelOf(potionId) != 0);
             potionBrewed = false;
-            if (Cauldron.gameLevel != 0) continue;
+            if (cauldron.gameLevel != 0) continue;
             Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(GatherWeedsGameContext), LevelOf(potionId));
             yield break;
         }
     }
 
-    byte LevelOf(long potionId) => Cauldron.BrewedPotions.Values.FirstOrDefault(potion => potion.Id == potionId)?.GameLevel ?? 0;
+    byte LevelOf(long potionId) => cauldron.BrewedPotions.Values.FirstOrDefault(potion => potion.Id == potionId)?.GameLevel ?? 0;
 }

@@ -12,7 +12,7 @@ public sealed class PotionAcceleration : GameComponent
     /// <summary>The potion whose fee was last shown to the player.</summary>
     long offeredPotionId;
 
-    public required CauldronDropField Cauldron { get; init; }
+    public required CauldronDropField cauldron { get; init; }
 
     protected override void Created()
     {
@@ -37,11 +37,11 @@ public sealed class PotionAcceleration : GameComponent
     {
         if (currentPotion is not { ReadyAfter: > 0 } potion)
         {
-            Debug.Log(this, Cauldron.CurrentCauldron switch
+            Debug.Log(this, cauldron.CurrentCauldron switch
             {
                 null => "No current cauldron",
-                { state.busy: true } when currentPotion is null => $"No brewed potion at level {Cauldron.gameLevel}",
-                _ => $"Cauldron for level {Cauldron.gameLevel} is not brewing"
+                { state.busy: true } when currentPotion is null => $"No brewed potion at level {cauldron.gameLevel}",
+                _ => $"Cauldron for level {cauldron.gameLevel} is not brewing"
             });
             return;
         }

@@ -6,22 +6,22 @@ public sealed class PotionBrewedDialog() : EventWindow<GatherWeedEvents, Tempora
 {
     public required EntityPresentationTemporaryPotionUI uiTemporaryPotionPresentation { get; init; }
     public required SceneObject doubledStar { get; init; }
-    public required SceneObject DoubledText { get; init; }
+    public required SceneObject doubledText { get; init; }
     public required PotionDescription potionDescription { get; init; }
 
     /// <summary>What each button gives, shown above it.</summary>
-    public required Text SaleGain { get; init; }
-    public required Text StorageGain { get; init; }
+    public required Text saleGain { get; init; }
+    public required Text storageGain { get; init; }
     public required StorePotionButton storePotionButton { get; init; }
     public required SellPotionButton sellPotionButton { get; init; }
 
     protected override void Open(TemporaryPotion potion)
     {
         uiTemporaryPotionPresentation.Create(potion);
-        doubledStar.Active = DoubledText.Active = potion.Doubled;
+        doubledStar.Active = doubledText.Active = potion.Doubled;
         potionDescription.Show(potion, Terms.UI.PotionBrewedDialog_PotionText);
-        SaleGain.Content = PotionDescription.SaleOf(potion);
-        StorageGain.Content = $"{{power}} {potion.Power.Value:0}";
+        saleGain.Content = PotionDescription.SaleOf(potion);
+        storageGain.Content = $"{{power}} {potion.Power.Value:0}";
         storePotionButton.PotionId = sellPotionButton.PotionId = potion.Id;
         base.Open(potion);
     }

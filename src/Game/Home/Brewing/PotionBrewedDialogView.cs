@@ -31,8 +31,8 @@ static class PotionBrewedDialogView
             ],
             new PotionBrewedDialog
             {
-                uiTemporaryPotionPresentation = picture, doubledStar = doubledStar, DoubledText = doubledText, potionDescription = description,
-                SaleGain = saleGain, StorageGain = storageGain, sellPotionButton = sell, storePotionButton = store
+                uiTemporaryPotionPresentation = picture, doubledStar = doubledStar, doubledText = doubledText, potionDescription = description,
+                saleGain = saleGain, storageGain = storageGain, sellPotionButton = sell, storePotionButton = store
             }.As(out var dialog),
             new Samples(_ => EVGlobal.Events<GatherWeedEvents>().OpenPotionBrewedDialog?.Invoke(PotionDescriptionView.Sample))
         ];

@@ -31,7 +31,7 @@ public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserI
     public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
     public required Text itemClassName { get; init; }
     public required Text itemName { get; init; }
-    public required Text Power { get; init; }
+    public required Text power { get; init; }
     public required IngredientsScrollView ingredientsScrollView { get; init; }
 
     public override void Setup(UserItemReceipt receipt)
@@ -40,7 +40,7 @@ public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserI
         entityPresentationItemUI.Create(receipt.Result);
         itemClassName.Content = receipt.Result.ClassName;
         itemName.Content = receipt.Result.Name;
-        Power.Content = Game.Power.Named(receipt.Result.Power.Full.Value);
+        power.Content = Game.Power.Named(receipt.Result.Power.Full.Value);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

@@ -60,8 +60,8 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
     public required SceneObject dstMaterialPad { get; init; }
     public required MaterialAmount srcAmount { get; init; }
     public required Text receiptDstAmountText { get; init; }
-    public required Text SourceName { get; init; }
-    public required Text ResultName { get; init; }
+    public required Text sourceName { get; init; }
+    public required Text resultName { get; init; }
     public required SceneObject mergeIcon { get; init; }
     public required SceneObject unmergeIcon { get; init; }
     public required SceneObject impossibleMergeLabel { get; init; }
@@ -82,7 +82,7 @@ public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceip
 
         entityPresentationSrcMaterialUI.Create(new() { Kind = receipt.SrcMaterialKind });
         entityPresentationDstMaterialUI.Create(new() { Kind = receipt.DstMaterialKind });
-        (SourceName.Content, ResultName.Content) = (MaterialLook.NameOf(receipt.SrcMaterialKind), MaterialLook.NameOf(receipt.DstMaterialKind));
+        (sourceName.Content, resultName.Content) = (MaterialLook.NameOf(receipt.SrcMaterialKind), MaterialLook.NameOf(receipt.DstMaterialKind));
         srcAmount.Show(receipt.SrcMaterialKind, receipt.SrcMaterialAmount);
         receiptDstAmountText.Content = $"{receipt.DstMaterialAmount}";
 

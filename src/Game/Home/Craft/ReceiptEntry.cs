@@ -35,14 +35,14 @@ public sealed class ReceiptIngredientEntry : GeneralEntityButton<UserMaterial, R
 {
     public required EntityPresentationUserMaterialUI entityPresentationUserMaterialUI { get; init; }
     public required MaterialAmount amount { get; init; }
-    public required Text Name { get; init; }
+    public required Text name { get; init; }
 
     public override void Setup(UserMaterial material)
     {
         base.Setup(material);
         entityPresentationUserMaterialUI.Create(material);
         amount.Show(material.Kind, material.Amount);
-        Name.Content = MaterialLook.NameOf(material.Kind);
+        name.Content = MaterialLook.NameOf(material.Kind);
     }
 }
 

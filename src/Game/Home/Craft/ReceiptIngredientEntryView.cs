@@ -12,7 +12,7 @@ static class ReceiptIngredientEntryView
                 Amount(Skin.Body with { Size = 20 }).As(out MaterialAmount amount)
             ],
             FittedLabel("", Skin.Quiet with { Size = 20 }, margin: 0).At(Bottom).As(out Text name),
-            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount, Name = name }
+            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount, name = name }
         ];
 
     /// <summary>The "owned/needed" label; the owned amount is green when it suffices, otherwise red.</summary>

@@ -65,7 +65,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
 {
     public required EntityPresentationActiveUserAttackUI entityPresentationSpellUI { get; init; }
     public required Text spellName { get; init; }
-    public required Text Power { get; init; }
+    public required Text power { get; init; }
     public required IngredientsScrollView ingredientsScrollView { get; init; }
 
     public byte AttackKind => trackableItem.Result.AttackKind;
@@ -75,7 +75,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
         base.Setup(receipt);
         entityPresentationSpellUI.Create(receipt.Result);
         spellName.Content = AttackLook.NameOf(AttackKind);
-        Power.Content = Game.Power.Named(receipt.Result.DirectDamage);
+        power.Content = Game.Power.Named(receipt.Result.DirectDamage);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

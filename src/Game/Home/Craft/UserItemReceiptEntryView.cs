@@ -10,7 +10,7 @@ static class UserItemReceiptEntryView
                 entityPresentationItemUI = item,
                 itemName = name,
                 itemClassName = className,
-                Power = power,
+                power = power,
                 ingredientsScrollView = ingredients
             }
         ];

@@ -5,6 +5,6 @@ static class UserSpellReceiptEntryView
     public static SceneObject Build() =>
         ReceiptEntryView.Build(new EntityPresentationActiveUserAttackUI().As(out var spell), out var name, out _, out var power, out var ingredients)
         [
-            new UserSpellReceiptEntry { entityPresentationSpellUI = spell, spellName = name, Power = power, ingredientsScrollView = ingredients }
+            new UserSpellReceiptEntry { entityPresentationSpellUI = spell, spellName = name, power = power, ingredientsScrollView = ingredients }
         ];
 }

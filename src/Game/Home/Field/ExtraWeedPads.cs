@@ -3,17 +3,17 @@ namespace Game;
 /// <summary>Offers an extra weed pad for money or a video. <see cref="GameField"/> unlocks the pad when the server's push arrives.</summary>
 public sealed class ExtraWeedPads : GameComponent
 {
-    public required GameField Field { get; init; }
+    public required GameField field { get; init; }
 
     protected override void Created() =>
-        Events<GatherWeedEvents>().BuyExtraGameCell += () => OnBuyExtraGameCell(Field.gameLevel).Forget("Asking for the price of a pad");
+        Events<GatherWeedEvents>().BuyExtraGameCell += () => OnBuyExtraGameCell(field.gameLevel).Forget("Asking for the price of a pad");
 
     async Task OnBuyExtraGameCell(byte gameLevel)
     {
         if (gameLevel == 0) return;
         var (hub, videos) = (LocalHub, Service<ISManager>());
         var price = await BusyServerCall.GetAsync(hub.GetExtraWeedPadPrice(gameLevel));
-        if (price is null || Field.gameLevel != gameLevel) return;
+        if (price is null || field.gameLevel != gameLevel) return;
         var (priceIngame, rewardedVideoAvailable) = (price.Premium == 0, videos.IsRewardedVideoAvailable(AdActionType.GetWeedPad));
         var adsAvailable = priceIngame && rewardedVideoAvailable;
         Debug.Log(this, $"priceIngame={priceIngame}, rewardedVideoAvailable={rewardedVideoAvailable}, adsAvailable={adsAvailable}");

@@ -16,18 +16,18 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
     SceneObject dragField = null!;
 
     /// <summary>The parent of the weed while it is not being dragged.</summary>
-    public required SceneObject Bed { get; init; }
+    public required SceneObject bed { get; init; }
 
     /// <summary>Shown while the pad is locked.</summary>
     public required SceneObject blockingRocks { get; init; }
 
     /// <summary>Played when two weeds merge on this pad.</summary>
-    public required ParticleSystem Merging { get; init; }
+    public required ParticleSystem merging { get; init; }
 
     /// <summary>Played when the pad is unlocked.</summary>
-    public required ParticleSystem Digging { get; init; }
+    public required ParticleSystem digging { get; init; }
 
-    public required ParticleSystem Watering { get; init; }
+    public required ParticleSystem watering { get; init; }
 
     public Weed? WeedInstance { get; private set; }
     public bool interActivity { get; private set; }
@@ -58,7 +58,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
     /// <summary>Bounces the weed that has just finished growing and raises <see cref="GatherWeedEvents.WeedGrown"/>.</summary>
     public void FinishWeed()
     {
-        WeedInstance!.Body.Poke(3);
+        WeedInstance!.body.Poke(3);
         Field.WeedGrown?.Invoke(this);
     }
 
@@ -89,7 +89,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
 
     void IHoverTarget.Entered()
     {
-        if (WeedReady) WeedInstance!.Body.Poke(1);
+        if (WeedReady) WeedInstance!.body.Poke(1);
     }
 
     void IHoverTarget.Left() { }
@@ -101,7 +101,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
         var weed = Lift(WeedInstance!);
         var place = weed.Transform.LocalPosition;
         grip = new Vector2(place.X, place.Y) - dragField.FromScreen(pointer.Position);
-        WeedInstance!.Body.Poke(2);
+        WeedInstance!.body.Poke(2);
         Field.WeedLifted?.Invoke(WeedInstance);
     }
 
@@ -109,7 +109,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
     {
         if (!isCarried || WeedInstance is null) return;
         WeedInstance.Transform.LocalPosition = new(dragField.FromScreen(pointer.Position) + grip, 0);
-        WeedInstance.Body.Nudge(-pointer.Moved.X * Swing / dragField.PixelScale);
+        WeedInstance.body.Nudge(-pointer.Moved.X * Swing / dragField.PixelScale);
     }
 
     void IDragSource.DragEnded(PointerEvent pointer)
@@ -136,8 +136,8 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
     {
         source.DiscardWeed();
         WeedInstance!.Level++;
-        WeedInstance.Body.Poke(6);
-        Merging.Play();
+        WeedInstance.body.Poke(6);
+        merging.Play();
         Field.WeedRemoved?.Invoke(source);
         Field.WeedsMerged?.Invoke(source);
     }
@@ -163,7 +163,7 @@ public sealed class GameCell : PoolObjectTemplate, IDragSource, IDropTarget, IHo
 
     void ResetWeed()
     {
-        WeedInstance!.Owner.SetParent(Bed);
+        WeedInstance!.Owner.SetParent(bed);
         WeedInstance.Owner.Untouchable = false;
         WeedInstance.levelText.Owner.Hidden = !WeedReady;
         WeedInstance.Transform.LocalPosition = Vector3.Zero;

@@ -16,7 +16,7 @@ static class GameCellView
             Dust(130).At(Middle).As(out ParticleSystem digging),
             Sparks(190).At(Middle, 0, -50).As(out ParticleSystem merging),
             Drops().At(Middle, 0, -130).As(out ParticleSystem watering),
-            new GameCell { Bed = bed, blockingRocks = rocks, Digging = digging, Merging = merging, Watering = watering }
+            new GameCell { bed = bed, blockingRocks = rocks, digging = digging, merging = merging, watering = watering }
         ];
 
     static SceneObject Drops() => Box("Drops").Size(110, 30)

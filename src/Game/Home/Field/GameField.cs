@@ -155,7 +155,7 @@ public sealed class GameField : GameComponent
         for (var i = fromIndex; i < Math.Min(maxActiveCells, TotalPads); i++)
         {
             Cells[i].Setup(i + 1, maxActiveCells, dragField);
-            Cells[i].Digging.Play();
+            Cells[i].digging.Play();
         }
     }
 

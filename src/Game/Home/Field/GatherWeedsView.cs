@@ -30,8 +30,8 @@ static class GatherWeedsView
                 Plaque(Terms.Screens.GatherWeeds_UnlockWeedPadButton, Art.Ui.Icons.Plus, 96)
                     [new UnlockWeedPadButton(), new GameCellUnlockButtonActivator()].As(out SceneObject unlockButton),
                 new GameField { dragField = dragField, unlockButton = unlockButton }.As(out var field),
-                new ExtraWeedPads { Field = field },
-                new WeedMergeHints { Field = field }.As(out var hints),
+                new ExtraWeedPads { field = field },
+                new WeedMergeHints { field = field }.As(out var hints),
                 new ArrowTarget(Landmark.EqualWeed, () => hints.FindPair()?.First.Owner),
                 new ArrowTarget(Landmark.OtherEqualWeed, () => hints.FindPair()?.Second.Owner),
                 new ArrowTarget(Landmark.RipeWeed, () => field.Cells.Find(cell => cell.WeedReady)?.WeedInstance!.Owner),

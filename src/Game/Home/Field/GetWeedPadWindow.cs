@@ -29,7 +29,7 @@ public sealed class GetWeedPadWindow() : PayOrWatchWindow<GatherWeedEvents>(fiel
 
     void OnOpenGetWeedPadWindow(MultiCurrency price, bool adsAvailable, byte level, Action onPurchase, Action onAdWatch)
     {
-        if (Window.IsVisible) return;
+        if (window.IsVisible) return;
         currentGameLevel = level;
         var (watched, most) = adWeedPadsAvailable.GetValueOrDefault(level);
         UpdateControls(watched, most);

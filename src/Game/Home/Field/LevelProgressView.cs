@@ -8,6 +8,6 @@ static class LevelProgressView
         [
             Bar(0, "", 290).At(Left, 62).Saying(out var experience).As(out ProgressBar bar),
             LevelStar("", 92).At(Left)[new AccountLabel(account => $"{account.Level}"), new GainNotice(account => account.Experience)],
-            new ExperienceDisplay { Experience = experience, Bar = bar }
+            new ExperienceDisplay { experience = experience, bar = bar }
         ];
 }

@@ -18,7 +18,7 @@ public sealed class Softness : Component, IFrameStep
     public float Stretch { get; set; }
 
     /// <summary>Amplitude of the idle pulsing, as a fraction of the height.</summary>
-    public float Breath { get; init; }
+    public float breath { get; init; }
 
     /// <summary>Adds vertical spring velocity, in heights per second: positive stretches, negative squashes.</summary>
     public void Poke(float strength) => stretchSpeed += strength;
@@ -41,7 +41,7 @@ public sealed class Softness : Component, IFrameStep
         stretch += stretchSpeed * step;
         angleSpeed += ((Lean - angle) * Spring - angleSpeed * Friction) * step;
         angle += angleSpeed * step;
-        Apply(Breath == 0 ? 0 : Breath * MathF.Sin((float)(Scene.Clock.Time * 2.4 % Math.Tau) + Transform.WorldPosition.X));
+        Apply(breath == 0 ? 0 : breath * MathF.Sin((float)(Scene.Clock.Time * 2.4 % Math.Tau) + Transform.WorldPosition.X));
     }
 
     void Apply(float breath)

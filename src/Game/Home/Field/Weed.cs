@@ -7,7 +7,7 @@ public sealed class Weed : PoolObjectTemplate
 
     public required Text levelText { get; init; }
     public required EntityPresentationWeedUI uiWeedPresentation { get; init; }
-    public required Softness Body { get; init; }
+    public required Softness body { get; init; }
 
     public int Level
     {
@@ -41,7 +41,7 @@ public sealed class Weed : PoolObjectTemplate
     public void ResetEffects()
     {
         Owner.StopTweens();
-        Body.Rest();
+        body.Rest();
         uiWeedPresentation.Transform.LocalScale = new(1);
     }
 

@@ -36,8 +36,8 @@ sealed class WeedGrowth(byte gameLevel, List<GameCell> cells, GatherWeedsSetting
     {
         if (Growing is not { WeedInstance: { } weed } cell) return false;
         weed.Progress += settings.weedGrowDelta;
-        weed.Body.Poke(2);
-        cell.Watering.Play();
+        weed.body.Poke(2);
+        cell.watering.Play();
         if (weed.IsReady) cell.FinishWeed();
         return weed.IsReady;
     }

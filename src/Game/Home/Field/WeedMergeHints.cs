@@ -12,7 +12,7 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
     Weed? carried;
     double nextHint;
 
-    public required GameField Field { get; init; }
+    public required GameField field { get; init; }
 
     protected override void Created()
     {
@@ -26,7 +26,7 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
 
     void IFrameStep.FrameStep()
     {
-        if (Field.gameLevel == 0) return;
+        if (field.gameLevel == 0) return;
         if (carried is not null) LeanTo(carried);
         else if (Scene.Clock.Time > nextHint + HintDuration) StandUp();
         else if (Scene.Clock.Time > nextHint && FindPair() is { } pair)
@@ -38,7 +38,7 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
 
     void LeanTo(Weed weed)
     {
-        foreach (var cell in Field.Cells)
+        foreach (var cell in field.Cells)
             if (cell is { WeedReady: true, WeedInstance: { } partner } && partner != weed && partner.Level == weed.Level) LeanTo(weed, partner);
     }
 
@@ -46,16 +46,16 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
     {
         var offset = weed.Transform.WorldPosition - partner.Transform.WorldPosition;
         var nearness = 1 / (1 + offset.Length() / 200);
-        partner.Body.Lean = -Math.Clamp(offset.X / 10, -14, 14) * (0.5f + nearness);
-        partner.Body.Stretch = 0.04f + 0.16f * nearness;
+        partner.body.Lean = -Math.Clamp(offset.X / 10, -14, 14) * (0.5f + nearness);
+        partner.body.Stretch = 0.04f + 0.16f * nearness;
     }
 
     /// <summary>Two ripe weeds that can be merged, or null.</summary>
     public (Weed First, Weed Second)? FindPair()
     {
-        for (var i = 0; i < Field.Cells.Count; i++)
-            for (var other = i + 1; other < Field.Cells.Count; other++)
-                if (Field.Cells[i] is { WeedReady: true, WeedInstance: { } first } && Field.Cells[other] is { WeedReady: true, WeedInstance: { } second }
+        for (var i = 0; i < field.Cells.Count; i++)
+            for (var other = i + 1; other < field.Cells.Count; other++)
+                if (field.Cells[i] is { WeedReady: true, WeedInstance: { } first } && field.Cells[other] is { WeedReady: true, WeedInstance: { } second }
                     && first.Level == second.Level) return (first, second);
         return null;
     }
@@ -63,6 +63,6 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
     void StandUp()
     {
         nextHint = Scene.Clock.Time + HintInterval;
-        foreach (var cell in Field.Cells) cell.WeedInstance?.Body.StandUp();
+        foreach (var cell in field.Cells) cell.WeedInstance?.body.StandUp();
     }
 }

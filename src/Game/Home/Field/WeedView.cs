@@ -14,7 +14,7 @@ static class WeedView
         [
             Rooted("Body").On(GameCellView.Width / 2, GameCellView.Height * 0.62f)
             [
-                new Softness { Breath = 0.012f }.As(out var body),
+                new Softness { breath = 0.012f }.As(out var body),
                 Rooted("Picture")
                 [
                     new EntityPresentationWeedUI().As(out var picture),
@@ -22,7 +22,7 @@ static class WeedView
                 ]
             ],
             Label("", Skin.SmallPrice).On(GameCellView.Width / 2 + 62, GameCellView.Height * 0.8f).As(out Text level),
-            new Weed { uiWeedPresentation = picture, levelText = level, Body = body }
+            new Weed { uiWeedPresentation = picture, levelText = level, body = body }
         ];
 
     /// <summary>A box with anchor and pivot at the weed's root, so that it scales and tilts from there.</summary>

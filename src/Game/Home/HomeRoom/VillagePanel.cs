@@ -14,7 +14,7 @@ public sealed class VillagePanel() : EventWindow<VillagePanelEvents>(
     protected override void Created()
     {
         base.Created();
-        Element.ComesFrom = Element.LeavesTo = MoveDirection.Left;
+        element.ComesFrom = element.LeavesTo = MoveDirection.Left;
         Events<RoomEvents>().PotionPanelExpanded += Close; // the side panels share one position
         Events<RoomEvents>().ModifierPanelExpanded += Close;
     }

@@ -8,6 +8,6 @@ static class DraggablePotionButtonView
         var star = Image(Art.Ui.Kit.Star, 52)[Label("", Skin.SmallPrice).At(Middle, 0, 3).As(out Text level)];
         return InventoryPanelView.Cell(new EntityPresentationPotionUI().As(out var picture), star)
             [new UITransparencyEffector(), new UIEntityTransparencyDragEffector()]
-            [new DraggablePotionButton { uiPotionPresentation = picture, potionLevelText = level, LevelStar = star }];
+            [new DraggablePotionButton { uiPotionPresentation = picture, potionLevelText = level, levelStar = star }];
     }
 }

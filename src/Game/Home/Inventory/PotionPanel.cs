@@ -99,14 +99,14 @@ public sealed class DraggablePotionButton : GenericDraggableButton<Potion?, Drag
 {
     public required EntityPresentationPotionUI uiPotionPresentation { get; init; }
     public required Text potionLevelText { get; init; }
-    public required SceneObject LevelStar { get; init; }
+    public required SceneObject levelStar { get; init; }
 
     public override void Setup(Potion? potion)
     {
         base.Setup(potion);
         uiPotionPresentation.Create(potion);
         potionLevelText.Content = $"{potion?.Level ?? 0}";
-        LevelStar.Active = potion is not null;
+        levelStar.Active = potion is not null;
     }
 
     public void OnPointerClick()

@@ -15,7 +15,7 @@ public sealed class CapabilityEntry : GeneralEntityButton<LevelCapability, Capab
     public required Image image { get; init; }
 
     /// <summary>The animated child; the entry itself is positioned by the list.</summary>
-    public required SceneObject Card { get; init; }
+    public required SceneObject card { get; init; }
 
     public override void Setup(LevelCapability? capability)
     {
@@ -32,11 +32,11 @@ public sealed class CapabilityEntry : GeneralEntityButton<LevelCapability, Capab
 
     IEnumerator<Wait> Appear(float after)
     {
-        Card.StopTweens();
-        Card.Opacity = 0;
-        Card.Transform.LocalScale = new(0.7f);
+        card.StopTweens();
+        card.Opacity = 0;
+        card.Transform.LocalScale = new(0.7f);
         yield return Wait.Seconds(after);
-        Card.FadeTo(1, 0.18f);
-        Card.ScaleTo(new(1.04f), 0.18f, () => Card.ScaleTo(new(1), 0.12f));
+        card.FadeTo(1, 0.18f);
+        card.ScaleTo(new(1.04f), 0.18f, () => card.ScaleTo(new(1), 0.12f));
     }
 }

@@ -13,14 +13,14 @@ public sealed class LevelCongratulationWindow : GameComponent
     public required Text levelText { get; init; }
 
     /// <summary>The star that shows the level number.</summary>
-    public required SceneObject Star { get; init; }
-    public required ParticleSystem Sparks { get; init; }
+    public required SceneObject star { get; init; }
+    public required ParticleSystem sparks { get; init; }
 
     WindowElement Window => field ??= Owner.Get<WindowElement>();
 
     protected override void Created()
     {
-        Star.PivotInMiddle();
+        star.PivotInMiddle();
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += OnCloseLevelCongratulationWindow;
         Events<MonsterHuntEvents>().CelebratingVictory += OnCelebratingVictory;
@@ -56,15 +56,15 @@ public sealed class LevelCongratulationWindow : GameComponent
     /// <summary>Shrinks the star into place, then plays the sparks.</summary>
     IEnumerator<Wait> AnimateStar()
     {
-        Star.StopTweens();
-        Star.Transform.LocalScale = new(2.2f);
-        Star.Opacity = 0;
+        star.StopTweens();
+        star.Transform.LocalScale = new(2.2f);
+        star.Opacity = 0;
         yield return Wait.Seconds(0.15f);
-        Star.FadeTo(1, 0.15f);
-        Star.ScaleTo(new(0.92f), 0.22f, () =>
+        star.FadeTo(1, 0.15f);
+        star.ScaleTo(new(0.92f), 0.22f, () =>
         {
-            Sparks.Play();
-            Star.ScaleTo(new(1), 0.18f);
+            sparks.Play();
+            star.ScaleTo(new(1), 0.18f);
         });
     }
 

@@ -18,6 +18,6 @@ static class LevelCongratulationWindowView
                 [new LevelGift(), new Samples(pill => (pill.All<Text>().First().Content, pill.Active) = ("{coin} 250  {gem} 6", true))],
             Button(Terms.Screens.LevelCongratulationWindow_OkButton, Skin.Green).Size(320, 84).At(Bottom, 0, 50).PressedBy(EditKey.Escape)
                 [new LevelCongratulationOKButton()],
-            new LevelCongratulationWindow { levelText = levelText, Star = star, Sparks = sparks }
+            new LevelCongratulationWindow { levelText = levelText, star = star, sparks = sparks }
         ];
 }

@@ -36,7 +36,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
     public required Text plainTimer { get; init; }
 
     /// <summary>The clock beside <see cref="plainTimer"/>.</summary>
-    public required SceneObject Duration { get; init; }
+    public required SceneObject duration { get; init; }
 
     static bool IsVideoAvailable => Service<ISManager>().IsRewardedVideoAvailable(AdActionType.AccelerateMission);
 
@@ -82,7 +82,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
 
         infoFader.Init(mission.Status);
         doneMark.Active = mission.Status == MissionStatus.Accomplished;
-        Duration.Active = !doneMark.Active;
+        duration.Active = !doneMark.Active;
         ShowButton(acceptButton, mission.Status == MissionStatus.Ready);
         ShowButton(accomplishButton, mission.Status == MissionStatus.Accepted, IsVideoAvailable);
         ShowButton(rewardButton, mission.Status == MissionStatus.Accomplished);

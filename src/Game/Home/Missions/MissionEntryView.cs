@@ -56,7 +56,7 @@ static class MissionEntryView
                 materialAmount = materialAmount,
                 plainReward = plainReward,
                 plainTimer = plainTimer,
-                Duration = duration,
+                duration = duration,
                 infoFader = fader,
                 missionTimer = timer,
                 missionTimerFiller = filler,

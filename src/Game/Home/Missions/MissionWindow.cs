@@ -5,7 +5,7 @@ public sealed class MissionWindow() : EventWindow<MissionWindowEvents>(
 {
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         Events<RoomEvents>().SwitchPanel(Terms.Screens.MissionWindow_Title);
     }

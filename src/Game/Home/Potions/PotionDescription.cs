@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>Shows a potion's name, effect and stats.</summary>
 public sealed class PotionDescription : Component
 {
-    public required Text Name { get; init; }
-    public required Text Effect { get; init; }
-    public required Text Stats { get; init; }
+    public required Text name { get; init; }
+    public required Text effect { get; init; }
+    public required Text stats { get; init; }
 
     public static Term NameOf(Potion potion) => new($"Entities/PotionKindLK_{potion.Level:00}");
 
@@ -15,8 +15,8 @@ public sealed class PotionDescription : Component
     /// <param name="stats">A text with placeholders for level and power.</param>
     public void Show(Potion potion, Term stats)
     {
-        Name.Content = NameOf(potion);
-        Effect.Content = new($"Entities/PotionNoteLK_{potion.Level:00}");
-        Stats.Content = stats.With(potion.Level, $"{potion.Power.Value:0}");
+        name.Content = NameOf(potion);
+        effect.Content = new($"Entities/PotionNoteLK_{potion.Level:00}");
+        this.stats.Content = stats.With(potion.Level, $"{potion.Power.Value:0}");
     }
 }

@@ -12,7 +12,7 @@ static class PotionDescriptionView
             Label("", Skin.Quiet, width, TextAlign.Left).As(out Text effect),
             Line(width),
             Label("", Skin.Body with { LineHeight = 1.6f }, width, TextAlign.Left).As(out Text stats),
-            new PotionDescription { Name = name, Effect = effect, Stats = stats }.As(out var description),
+            new PotionDescription { name = name, effect = effect, stats = stats }.As(out var description),
             new Samples(_ => description.Show(Sample, Terms.UI.PotionInfoDialog_PotionText))
         ];
 

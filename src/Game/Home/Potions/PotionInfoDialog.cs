@@ -5,7 +5,7 @@ public sealed class PotionInfoDialog() : EventWindow<RoomEvents, Potion>((room, 
 {
     public required EntityPresentationPotionUI uiPotionPresentation { get; init; }
     public required PotionDescription potionDescription { get; init; }
-    public required Text SaleGain { get; init; }
+    public required Text saleGain { get; init; }
     public required SellStoredPotionButton sellPotionButton { get; init; }
 
     protected override void Created()
@@ -22,7 +22,7 @@ public sealed class PotionInfoDialog() : EventWindow<RoomEvents, Potion>((room, 
     {
         uiPotionPresentation.Create(potion);
         potionDescription.Show(potion, Terms.UI.PotionInfoDialog_PotionText);
-        SaleGain.Content = PotionDescription.SaleOf(potion);
+        saleGain.Content = PotionDescription.SaleOf(potion);
         sellPotionButton.PotionId = potion.Id;
         base.Open(potion);
     }

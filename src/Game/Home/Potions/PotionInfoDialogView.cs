@@ -12,7 +12,7 @@ static class PotionInfoDialogView
             Label("", Skin.Message).At(Bottom, 0, 142).As(out Text saleGain),
             Button(Terms.Screens.PotionInfoDialog_SellStoredPotionButton, Skin.Green).Size(320, 84).At(Bottom, 0, 50)
                 [new SellStoredPotionButton().As(out var sell)],
-            new PotionInfoDialog { uiPotionPresentation = picture, potionDescription = description, SaleGain = saleGain, sellPotionButton = sell },
+            new PotionInfoDialog { uiPotionPresentation = picture, potionDescription = description, saleGain = saleGain, sellPotionButton = sell },
             new Samples(_ => EVGlobal.Events<RoomEvents>().PotionPressed?.Invoke(PotionDescriptionView.Sample))
         ];
 }

@@ -7,7 +7,7 @@ public sealed class ChosenItem<TCell> : GameComponent where TCell : GeneralEntit
     public required Text itemNameText { get; init; }
     public required Text itemClassText { get; init; }
 
-    public required Text Power { get; init; }
+    public required Text power { get; init; }
 
     protected override void Created()
     {
@@ -20,6 +20,6 @@ public sealed class ChosenItem<TCell> : GameComponent where TCell : GeneralEntit
         Owner.Active = item is not null;
         uiItemPresentation.Create(item);
         (itemNameText.Content, itemClassText.Content) = (item?.Name ?? "", item?.ClassName ?? "");
-        Power.Content = item is null ? "" : Game.Power.Named(item.Power.Full.Value);
+        power.Content = item is null ? "" : Game.Power.Named(item.Power.Full.Value);
     }
 }

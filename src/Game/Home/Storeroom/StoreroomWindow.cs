@@ -22,7 +22,7 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         Refresh();
         Events<RoomEvents>().SwitchPanel(Terms.Screens.StoreroomWindow_StoredItemsTab);
@@ -36,7 +36,7 @@ public sealed class StoreroomWindow() : EventWindow<StoreroomWindowEvents>(
     /// <summary>Does nothing while the window is closed; opening it refreshes it.</summary>
     void Refresh()
     {
-        if (!Element.IsVisible || Account is not { } account) return;
+        if (!element.IsVisible || Account is not { } account) return;
         storeroomItemsPanelScrollView.Setup(account.StoreroomItems, account.MaxStoreroomStorage);
         receivedItemsPanelScrollView.Setup(account.VirtualItems);
         noStoredItemMessage.Active = account.StoreroomItems.Count == 0;

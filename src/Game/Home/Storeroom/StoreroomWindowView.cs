@@ -75,7 +75,7 @@ static class StoreroomWindowView
                 Label("", Skin.Quiet).As(out Text itemClass),
                 PriceTag("", 230).Saying(out var power)
             ],
-            new ChosenItem<TCell> { uiItemPresentation = picture, itemNameText = name, itemClassText = itemClass, Power = power }
+            new ChosenItem<TCell> { uiItemPresentation = picture, itemNameText = name, itemClassText = itemClass, power = power }
         ];
 
     static SceneObject ItemButtons() =>

@@ -15,15 +15,15 @@ public sealed class WorldMap : GameComponent
     bool tutorialActive;
 
     public required WorldmapEntityPresentation worldmapPresentation { get; init; }
-    public required WorldMapMarks Marks { get; init; }
-    public required WorldMapZoom Zoom { get; init; }
+    public required WorldMapMarks marks { get; init; }
+    public required WorldMapZoom zoom { get; init; }
 
     /// <summary>The sector of the field where the tutorial takes place; null until the map has been built.</summary>
     public SceneObject? FirstField { get; private set; }
 
     protected override void Created()
     {
-        Marks.Changed += () => Invalidate(isShownAtOnce: contextActivated);
+        marks.Changed += () => Invalidate(isShownAtOnce: contextActivated);
         Events<SystemEvents>().AccountDataAvailable += account => SetLevel((byte)account.Level);
         Events<SystemEvents>().LevelChanged += SetLevel;
         Events<SystemEvents>().RebuildPresentation += () => Invalidate(isShownAtOnce: true);
@@ -88,10 +88,10 @@ public sealed class WorldMap : GameComponent
 
     void Enter()
     {
-        worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
+        worldmapPresentation.SetViewportFactor(zoom.zoomFactor);
         worldmapPresentation.PositionCamera();
         if (cameraPositioned) worldmapPresentation.RestoreCameraPosition();
-        else Zoom.ShowNewestSector();
+        else zoom.ShowNewestSector();
         cameraPositioned = contextActivated = true;
         KeepFieldInView();
         Animate(true);
@@ -100,7 +100,7 @@ public sealed class WorldMap : GameComponent
     /// <summary>The tutorial does not let the map be dragged, and in a very wide or tall window its field could lie outside the view.</summary>
     void KeepFieldInView()
     {
-        if (tutorialActive && contextActivated) Zoom.ShowNewestSector();
+        if (tutorialActive && contextActivated) zoom.ShowNewestSector();
     }
 
     void ReconstructPresentation()
@@ -110,7 +110,7 @@ public sealed class WorldMap : GameComponent
         var map = Worldmap.Of(accountLevel, Service<ConfigurationManager>().Get<ReleaseFeatures>(), SectorOf);
         if (tutorialActive) map.gameSectors.RemoveAll(sector => sector.gameType != WorldmapGameType.GatherWeeds);
         worldmapPresentation.Create(map);
-        worldmapPresentation.SetViewportFactor(Zoom.zoomFactor);
+        worldmapPresentation.SetViewportFactor(zoom.zoomFactor);
         worldmapPresentation.SetInteractivity(click: false, drag: !tutorialActive, drop: false);
         worldmapPresentation.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
         FirstField = worldmapPresentation.Owner.All<WorldmapSectorEntityInstance>()
@@ -118,7 +118,7 @@ public sealed class WorldMap : GameComponent
         Animate(contextActivated);
     }
 
-    WorldmapSector SectorOf(WorldmapGameType game, byte level) => new(game, level, status: Marks.StatusOf(game, level));
+    WorldmapSector SectorOf(WorldmapGameType game, byte level) => new(game, level, status: marks.StatusOf(game, level));
 
     void Animate(bool on)
     {

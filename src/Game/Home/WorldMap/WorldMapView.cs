@@ -50,7 +50,7 @@ static class WorldMapView
             new WorldMapMarks { craftSectors = CraftSectors }.As(out var marks),
             new WorldMapZoom { worldmapPresentation = map }.As(out var zoom),
             new WorldMapRouter { craftSectors = CraftSectors },
-            new WorldMap { worldmapPresentation = map, Marks = marks, Zoom = zoom }.As(out var worldMap),
+            new WorldMap { worldmapPresentation = map, marks = marks, zoom = zoom }.As(out var worldMap),
             new ArrowTarget(Landmark.FirstField, () => worldMap.FirstField),
             new WorldmapGameContextNavigator(),
             new WorldmapGameContext { contextSet = new() { relatedElements = [new(closeButton)] } },

@@ -40,15 +40,15 @@ public sealed class AttackEntry : BattleEntry<AttackEntry>, IFrameStep
 /// <summary>A spell. Its price is shown only when there are no charges left, because throwing costs nothing.</summary>
 public sealed class SpellEntry : BattleEntry<SpellEntry>
 {
-    public required SceneObject Left { get; init; }
+    public required SceneObject left { get; init; }
     public required Text amount { get; init; }
-    public required SceneObject Offer { get; init; }
+    public required SceneObject offer { get; init; }
     public required Text attackPremiumPrice { get; init; }
 
     public override void Refresh()
     {
         base.Refresh();
-        (Left.Active, Offer.Active) = (trackableItem.Amount > 0, trackableItem.Amount <= 0);
+        (left.Active, offer.Active) = (trackableItem.Amount > 0, trackableItem.Amount <= 0);
         amount.Content = $"× {trackableItem.Amount}";
         attackPremiumPrice.Content = $"{{gem}} {Numbers.Write(trackableItem.Price.Premium, "0")}";
     }
@@ -57,7 +57,7 @@ public sealed class SpellEntry : BattleEntry<SpellEntry>
 /// <summary>A card of the battle. The first tap selects it, the next one throws.</summary>
 public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEntry> where TEntry : BattleEntry<TEntry>
 {
-    public required BattleCard Card { get; init; }
+    public required BattleCard card { get; init; }
 
     /// <summary>Whether the player's level allows the attack.</summary>
     public bool IsUnlocked => Account?.Level >= trackableItem.AccessLevel;
@@ -65,22 +65,22 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
     public override void Setup(UserAttack attack)
     {
         base.Setup(attack);
-        Card.entityPresentationInactiveUserAttackUI.Create(attack);
-        Card.entityPresentationActiveUserAttackUI.Create(attack);
-        Card.entityPresentationBlockedUserAttackUI.Create(attack);
+        card.entityPresentationInactiveUserAttackUI.Create(attack);
+        card.entityPresentationActiveUserAttackUI.Create(attack);
+        card.entityPresentationBlockedUserAttackUI.Create(attack);
         Refresh();
     }
 
     /// <summary>Shows the record as it is now; selection and pictures stay.</summary>
     public virtual void Refresh()
     {
-        (Card.attack.Active, Card.blocked.Active) = (IsUnlocked, !IsUnlocked);
-        Card.ThrowHint.Active = IsUnlocked && trackableItem.Amount > 0;
-        Card.accessLevel.Content = $"{trackableItem.AccessLevel}";
-        Card.entityPresentationActiveUserAttackUI.Owner.Active = trackableItem.Amount > 0;
-        Card.entityPresentationInactiveUserAttackUI.Owner.Active = trackableItem.Amount <= 0;
-        Card.powerPanel.Active = !trackableItem.RequiresPotion;
-        Card.attackPower.Content = $"{{power}} {trackableItem.DirectDamage.Grouped()}";
+        (card.attack.Active, card.blocked.Active) = (IsUnlocked, !IsUnlocked);
+        card.throwHint.Active = IsUnlocked && trackableItem.Amount > 0;
+        card.accessLevel.Content = $"{trackableItem.AccessLevel}";
+        card.entityPresentationActiveUserAttackUI.Owner.Active = trackableItem.Amount > 0;
+        card.entityPresentationInactiveUserAttackUI.Owner.Active = trackableItem.Amount <= 0;
+        card.powerPanel.Active = !trackableItem.RequiresPotion;
+        card.attackPower.Content = $"{{power}} {trackableItem.DirectDamage.Grouped()}";
     }
 
     protected override void SelectedTrackableItemAction()
@@ -94,9 +94,9 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
 /// <summary>What attacks and spells have in common.</summary>
 /// <param name="attack">Shown once the player's level allows the attack.</param>
 /// <param name="blocked">Shown until then.</param>
-/// <param name="ThrowHint">Tells on the selected card that the next tap throws.</param>
+/// <param name="throwHint">Tells on the selected card that the next tap throws.</param>
 public sealed record BattleCard(
     SceneObject attack, EntityPresentationInactiveUserAttackUI entityPresentationInactiveUserAttackUI,
     EntityPresentationActiveUserAttackUI entityPresentationActiveUserAttackUI, SceneObject powerPanel, Text attackPower,
     SceneObject blocked, EntityPresentationInactiveUserAttackUI entityPresentationBlockedUserAttackUI, Text accessLevel,
-    SceneObject ThrowHint);
+    SceneObject throwHint);

@@ -5,26 +5,26 @@ public sealed class PurchaseOrCraftSpellWindow : GameComponent
 {
     UserAttack? userAttack;
 
-    public required WindowElement Window { get; init; }
-    public required EntityPresentationActiveUserAttackUI Spell { get; init; }
-    public required Text SpellName { get; init; }
-    public required UIMultiCurrencyControl Currency { get; init; }
-    public required SceneObject CreationButton { get; init; }
-    public required SceneObject AdLowSpellButtonObj { get; init; }
-    public required Button AdLowSpellButton { get; init; }
+    public required WindowElement window { get; init; }
+    public required EntityPresentationActiveUserAttackUI spell { get; init; }
+    public required Text spellName { get; init; }
+    public required UIMultiCurrencyControl currency { get; init; }
+    public required SceneObject creationButton { get; init; }
+    public required SceneObject adLowSpellButtonObj { get; init; }
+    public required Button adLowSpellButton { get; init; }
 
     /// <summary>The videos left today and the daily limit, such as "1/2".</summary>
-    public required Text AdText { get; init; }
+    public required Text adText { get; init; }
 
     static MonsterHuntEvents Hunt => Events<MonsterHuntEvents>();
 
     protected override void Created()
     {
         Hunt.OpenPurchaseOrCraftSpellWindow += OnOpen;
-        Hunt.ClosePurchaseOrCraftSpellWindow += () => Window.Hide();
-        Hunt.StopBattle += _ => Window.Hide();
-        Hunt.BattleStopped += _ => Window.Hide();
-        Hunt.BattleWon += (_, _) => Window.Hide();
+        Hunt.ClosePurchaseOrCraftSpellWindow += () => window.Hide();
+        Hunt.StopBattle += _ => window.Hide();
+        Hunt.BattleStopped += _ => window.Hide();
+        Hunt.BattleWon += (_, _) => window.Hide();
         Hunt.PurchaseButtonPressed += () => CloseAnd(spell => Hunt.PurchaseAttack?.Invoke(spell));
         Hunt.CraftButtonPressed += () => CloseAnd(spell =>
         {
@@ -38,16 +38,16 @@ public sealed class PurchaseOrCraftSpellWindow : GameComponent
     void OnOpen(UserAttack spell, bool isCraftAvailable, bool isAdAvailable)
     {
         userAttack = spell;
-        CreationButton.Active = isCraftAvailable;
+        creationButton.Active = isCraftAvailable;
         if (!isCraftAvailable) Hunt.SelectSpellToCraft?.Invoke(null);
-        AdLowSpellButtonObj.Active = isAdAvailable && spell.MaxAdUsagePerDay > 0;
-        AdLowSpellButton.Interactable = spell.AdUsagePerDay > 0;
-        AdText.Content = $"{spell.AdUsagePerDay}/{spell.MaxAdUsagePerDay}";
-        Spell.Create(spell);
-        SpellName.Content = AttackLook.NameOf(spell.AttackKind);
-        Currency.Setup(spell.Price);
+        adLowSpellButtonObj.Active = isAdAvailable && spell.MaxAdUsagePerDay > 0;
+        adLowSpellButton.Interactable = spell.AdUsagePerDay > 0;
+        adText.Content = $"{spell.AdUsagePerDay}/{spell.MaxAdUsagePerDay}";
+        this.spell.Create(spell);
+        spellName.Content = AttackLook.NameOf(spell.AttackKind);
+        currency.Setup(spell.Price);
         Owner.SiblingIndex = int.MaxValue;
-        Window.Show();
+        window.Show();
     }
 
     void CloseAnd(Action<UserAttack> action)

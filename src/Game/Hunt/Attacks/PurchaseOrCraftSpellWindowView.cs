@@ -27,12 +27,12 @@ static class PurchaseOrCraftSpellWindowView
                 ],
                 OptionCard(Art.Ui.Icons.Hammer, Button(Terms.Screens.PurchaseOrCraftSpellWindow_CraftButton)[new PressCraftButton()])
                     .As(out SceneObject craft),
-                OptionCard(Art.Ui.Kit.Gem, Button("", Skin.Green)[new PressPurchaseButton(), new UIMultiCurrencyControl { IsPrice = true }.As(out var currency)])
+                OptionCard(Art.Ui.Kit.Gem, Button("", Skin.Green)[new PressPurchaseButton(), new UIMultiCurrencyControl { isPrice = true }.As(out var currency)])
             ],
             new PurchaseOrCraftSpellWindow
             {
-                Window = window, Spell = spell, SpellName = spellName, Currency = currency, CreationButton = craft,
-                AdLowSpellButtonObj = video, AdLowSpellButton = watch, AdText = adText
+                window = window, spell = spell, spellName = spellName, currency = currency, creationButton = craft,
+                adLowSpellButtonObj = video, adLowSpellButton = watch, adText = adText
             },
             new Samples(_ => EVGlobal.Events<MonsterHuntEvents>().OpenPurchaseOrCraftSpellWindow?.Invoke(
                 SampleBattle.Spell(16, 2400, 0, 6, price: 5), true, true))

@@ -20,7 +20,7 @@ public sealed class MonsterBattleDefeatWindow() : EventWindow<MonsterHuntEvents,
 
     protected override void Open((Monster? Monster, MonsterBattleEscapeStat? Stat) shown)
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         var (monster, stat) = shown;
         portrait.Picture = MonsterLook.Portrait(monster);
         playerName.Content = Term.Plain(Account?.Name ?? "");

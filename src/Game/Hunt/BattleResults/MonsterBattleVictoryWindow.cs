@@ -79,7 +79,7 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
 
     protected override void Open((long MonsterId, MonsterBattleRewardTotal? Reward) shown)
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         Debug.Log(this, "Opening window");
         (currentMonsterId, victoryReward) = shown;
         portrait.Picture = MonsterLook.Portrait(Service<HomeMonstersProvider>().Find(currentMonsterId));
@@ -92,7 +92,7 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
 
     protected override void Close()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         base.Close();
         (victoryReward, extraReward) = (null, null);
     }
@@ -108,7 +108,7 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
     /// <summary>Shows the extra amounts beside the common rewards, from the first page on.</summary>
     void OnExtraMonsterVictoryRewarded(long monsterId, MonsterBattleRewardTotal? reward)
     {
-        if (reward is null || monsterId != currentMonsterId || !Element.IsVisible) return;
+        if (reward is null || monsterId != currentMonsterId || !element.IsVisible) return;
         Debug.Log(this, "Extra reward received");
         extraReward = reward;
         OfferVideo();

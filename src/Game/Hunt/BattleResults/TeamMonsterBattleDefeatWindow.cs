@@ -20,7 +20,7 @@ public sealed class TeamMonsterBattleDefeatWindow() : EventWindow<MonsterHuntEve
     {
         if (shown.Stat is null) return;
         statisticsSectionController.Setup(shown.Stat);
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         portrait.Picture = MonsterLook.Portrait(Service<HomeMonstersProvider>().Find(shown.MonsterId));
         base.Open(shown);
         Events<RoomEvents>().SwitchPanel(Terms.Screens.TeamMonsterBattleDefeatWindow_Title);

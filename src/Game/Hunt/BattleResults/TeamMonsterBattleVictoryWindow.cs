@@ -47,7 +47,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
         var (monsterId, reward) = shown;
         if (reward is null) return;
         OfferVideo(reward);
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         currentMonsterId = monsterId;
         portrait.Picture = MonsterLook.Portrait(Service<HomeMonstersProvider>().Find(monsterId));
         base.Open(shown);
@@ -58,7 +58,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
 
     protected override void Close()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         foreach (var panel in allRewardPanels) panel.Setup(null);
         base.Close();
     }
@@ -75,7 +75,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
     /// <summary>Shows the extra amounts beside the common rewards.</summary>
     void OnExtraMonsterVictoryRewarded(long monsterId, MonsterBattleRewardTotal? extraReward)
     {
-        if (extraReward is null || monsterId != currentMonsterId || !Element.IsVisible) return;
+        if (extraReward is null || monsterId != currentMonsterId || !element.IsVisible) return;
         OfferVideo(extraReward);
         if (allRewardPanels.OfType<CommonRewardPanel>().FirstOrDefault() is not { } common) return;
         common.ExtraRewardSetup(extraReward);

@@ -17,7 +17,7 @@ public sealed class CollectGamePanel : GameComponent
     public required Text attemptAmount { get; init; }
 
     /// <summary>Says that free attempts come back, when not even an extra one can be had.</summary>
-    public required SceneObject NoAttemptsNote { get; init; }
+    public required SceneObject noAttemptsNote { get; init; }
 
     public AdActionType getCraftAttempt { get; init; } = AdActionType.GetCraftAttempt;
 
@@ -90,7 +90,7 @@ public sealed class CollectGamePanel : GameComponent
     {
         if (gameType == 0 || gameLevel == 0 || AttemptsAt(gameType, gameLevel) is not { } left) return;
         attemptAmount.Content = $"{left.Attempts}";
-        NoAttemptsNote.Active = left is { Attempts: 0, AddedAttemptsLeft: 0 };
+        noAttemptsNote.Active = left is { Attempts: 0, AddedAttemptsLeft: 0 };
         Games.AttemptsAvailable?.Invoke(gameType, gameLevel, left.Attempts, left.AddedAttemptsLeft);
     }
 

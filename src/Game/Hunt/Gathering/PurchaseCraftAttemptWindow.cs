@@ -18,7 +18,7 @@ public sealed class PurchaseCraftAttemptWindow() : PayOrWatchWindow<CollectGameE
 
     void OnOpenPurchaseCraftAttemptWindow(MultiCurrency price, bool adsAvailable, Action onPurchase, Action onAdWatch)
     {
-        if (Window.IsVisible) return;
+        if (window.IsVisible) return;
         attemptPrice.Setup(price);
         adText.Active = getCraftAttemptButton.Owner.Active = adsAvailable;
         Open(onPurchase, onAdWatch);

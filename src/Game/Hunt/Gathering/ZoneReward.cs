@@ -6,16 +6,16 @@ public sealed class ZoneReward : Component
     /// <summary>The width before it is fitted into a zone.</summary>
     public const float Width = 64;
 
-    public required Image Material { get; init; }
-    public required Text Amount { get; init; }
+    public required Image material { get; init; }
+    public required Text amount { get; init; }
 
     /// <param name="reward">Null hides the mark.</param>
     public void Show(UserMaterialReward? reward, float width)
     {
         Owner.Active = reward is not null;
         if (reward is null) return;
-        Material.Picture = Art.Find($"Visuals/Materials/Sprites/{reward.MaterialKind}");
-        Amount.Content = $"{reward.MaterialAmount}";
+        material.Picture = Art.Find($"Visuals/Materials/Sprites/{reward.MaterialKind}");
+        amount.Content = $"{reward.MaterialAmount}";
         Transform.LocalScale = new(width / Width, width / Width, 1);
     }
 }

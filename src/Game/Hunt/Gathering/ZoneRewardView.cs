@@ -8,6 +8,6 @@ static class ZoneRewardView
         [
             new Image().As(out var material),
             Label("", Skin.SmallPrice).At(BottomRight, -8, -4).As(out Text amount),
-            new ZoneReward { Material = material, Amount = amount }
+            new ZoneReward { material = material, amount = amount }
         ];
 }

@@ -10,7 +10,7 @@ public sealed class DamageBubble : PoolObjectTemplate
 
     public required Text damagePlayer { get; init; }
     public required Text damageValue { get; init; }
-    public required Image Burst { get; init; }
+    public required Image burst { get; init; }
 
     /// <param name="player">The attacker's name, or an empty text.</param>
     /// <param name="damage">The change of the monster's hit points, shown with its sign.</param>
@@ -46,7 +46,7 @@ public sealed class DamageBubble : PoolObjectTemplate
     void SetTextColor(float alpha)
     {
         damageValue.Color = damageValue.Color.WithAlpha((byte)(255 * alpha));
-        Burst.Alpha = alpha;
+        burst.Alpha = alpha;
     }
 
     static float Between(float least, float most) => float.Lerp(least, most, Random.Shared.NextSingle());

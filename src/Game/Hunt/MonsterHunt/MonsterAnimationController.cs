@@ -22,7 +22,7 @@ public sealed class MonsterAnimationController : GameComponent
     public required AnimationDescriptor[] animations { get; init; }
 
     /// <summary>The shadow on the ground, which all figures share.</summary>
-    public required SceneObject Shadow { get; init; }
+    public required SceneObject shadow { get; init; }
 
     static MonsterHuntEvents Hunt => Events<MonsterHuntEvents>();
     static MonsterHuntSettings Settings => Service<UniversalSOProvider>().Get<MonsterHuntSettings>();
@@ -40,7 +40,7 @@ public sealed class MonsterAnimationController : GameComponent
     public void ShowMonster(byte level)
     {
         foreach (var (look, animation) in animations) animation.Owner.Active = look == level;
-        Shadow.Active = level != 0;
+        shadow.Active = level != 0;
     }
 
     /// <param name="stopAfter">Whether the figure rests at the end instead of going back to its idle motion.</param>
@@ -86,7 +86,7 @@ public sealed class MonsterAnimationController : GameComponent
     {
         Debug.Log(this, $"Current monster={currentMonsterId}, defeated monster={monsterId}");
         if (monsterId != currentMonsterId) return;
-        Shadow.Active = false; // the figure walks away from it
+        shadow.Active = false; // the figure walks away from it
         StartRoutine(WaitDeathAnimation(PlayAnimation(DamageIndex.Lethal, stopAfter: true), monsterId, status));
     }
 

@@ -29,7 +29,7 @@ static class MonsterStageView
         });
         return stage
         [
-            new MonsterAnimationController { animations = monsters, Shadow = shadow },
+            new MonsterAnimationController { animations = monsters, shadow = shadow },
             new AttackAnimationController { animations = attacks }
         ];
     }

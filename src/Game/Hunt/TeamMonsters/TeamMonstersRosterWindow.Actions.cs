@@ -90,7 +90,7 @@ public sealed partial class TeamMonstersRosterWindow
 
     void OnUpdateMonster(Monster? previous, Monster current)
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         var hasStarted = previous is { IsMine: true, Status: MonsterStatus.InactiveTeam } && current.Status == MonsterStatus.ActiveTeam;
         if (hasStarted && current.Id == thisUserStartedMonsterId) SwitchToBattle(current.Id);
         else
@@ -103,7 +103,7 @@ public sealed partial class TeamMonstersRosterWindow
 
     void OnUserJoinedBattle(long userId, Monster monster)
     {
-        if (!Element.IsVisible || userId != Account?.Id) return;
+        if (!element.IsVisible || userId != Account?.Id) return;
         if (monster.Id == thisUserJoinedMonsterId) SwitchToBattle(monster.Id);
     }
 

@@ -38,7 +38,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         HideFilterPanels();
         Setup();
@@ -46,7 +46,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
 
     protected override void Close()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         teamMonstersScrollView.SaveLayout();
         HideFilterPanels();
         base.Close();
@@ -80,7 +80,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     IEnumerator<Wait> ShowNews()
     {
         while (Scene.Display.Pointer.IsDown()) yield return Wait.Frame;
-        if (!Element.IsVisible) yield break;
+        if (!element.IsVisible) yield break;
         var chosen = isChoiceOutdated ? 0 : currentMonsterId;
         isChoiceOutdated = false;
         Setup();

@@ -9,7 +9,7 @@ public abstract class PopupMenuHider : GameObjectHider
     bool previousMenuHidden;
 
     /// <summary>The distance from the left edge and from the edge at which the menu bar is.</summary>
-    public required (float X, float Y) Place { get; init; }
+    public required (float X, float Y) place { get; init; }
 
     public override void SetGOActive(bool on, Action<bool>? action)
     {
@@ -23,8 +23,8 @@ public abstract class PopupMenuHider : GameObjectHider
     protected override void SubscribeToActivationEvent()
     {
         Events<MenubarEvents>().MenuSelected += HideMenu;
-        Events<MenubarEvents>().SwitchToTopMenubar += () => Owner.At(TopLeft, Place.X, Place.Y);
-        Events<MenubarEvents>().SwitchToBottomMenubar += () => Owner.At(BottomLeft, Place.X, Place.Y);
+        Events<MenubarEvents>().SwitchToTopMenubar += () => Owner.At(TopLeft, place.X, place.Y);
+        Events<MenubarEvents>().SwitchToBottomMenubar += () => Owner.At(BottomLeft, place.X, place.Y);
     }
 
     protected void Toggle() => SetGOActive(previousMenuHidden);

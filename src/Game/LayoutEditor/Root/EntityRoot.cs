@@ -16,7 +16,7 @@ public sealed partial class EntityRoot : GameComponent
     public float viewportFactor { get; init; } = 1;
 
     /// <summary>Ends the program.</summary>
-    public required Action Quit { get; init; }
+    public required Action quit { get; init; }
 
     static SimpleLayoutEditorSettings Settings => Service<UniversalSOProvider>().Get<SimpleLayoutEditorSettings>();
 
@@ -116,5 +116,5 @@ public sealed partial class EntityRoot : GameComponent
         });
     }
 
-    void OnQuit() => Ask(Terms.Editor.ConfirmationDialog_QuitTitle, Terms.Editor.ConfirmationDialog_QuitText, Quit);
+    void OnQuit() => Ask(Terms.Editor.ConfirmationDialog_QuitTitle, Terms.Editor.ConfirmationDialog_QuitText, quit);
 }

@@ -29,7 +29,7 @@ public sealed class DeepLinkingProvider : ServiceProvider<DeepLinkingProvider>, 
 
     void IFirstStep.FirstStep()
     {
-        if (Service<ConfigurationManager>().Get<LinkSettings>().OpenedAddress is { Length: > 0 } address) OnLinkActivated(address);
+        if (Service<ConfigurationManager>().Get<LinkSettings>().openedAddress is { Length: > 0 } address) OnLinkActivated(address);
     }
 
     void OnLinkActivated(string address)
@@ -77,5 +77,5 @@ public sealed class LinkSettings : StartSettings
 {
     /// <summary>The link with which the game was opened; empty without one.</summary>
     [JsonIgnore]
-    public string OpenedAddress { get; init; } = "";
+    public string openedAddress { get; init; } = "";
 }

@@ -47,7 +47,7 @@ public sealed class MessagingService : ServiceProvider<MessagingService>, IPause
     }
 
     static Preferences Preferences => Service<Preferences>();
-    static ChannelReader<PushMessage>? Incoming => Service<ConfigurationManager>().Get<MessagingSettings>().Incoming;
+    static ChannelReader<PushMessage>? Incoming => Service<ConfigurationManager>().Get<MessagingSettings>().incoming;
 
     public void Press(PushMessage message) => MessageReceived?.Invoke(message);
 
@@ -77,5 +77,5 @@ public sealed class MessagingSettings : StartSettings
 {
     /// <summary>The messages of the own server; null when another server is played on.</summary>
     [JsonIgnore]
-    public ChannelReader<PushMessage>? Incoming { get; init; }
+    public ChannelReader<PushMessage>? incoming { get; init; }
 }

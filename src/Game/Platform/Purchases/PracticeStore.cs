@@ -14,14 +14,14 @@ public sealed class PracticeStore : GameComponent, IAppStore
     /// <summary>The product in the open dialog, and the account that buys it.</summary>
     (AppStoreProduct Product, long AccountId)? order;
 
-    public required Image Picture { get; init; }
-    public required UIMultiCurrencyControl Gain { get; init; }
-    public required Button BuyButton { get; init; }
-    public required Button CancelButton { get; init; }
+    public required Image picture { get; init; }
+    public required UIMultiCurrencyControl gain { get; init; }
+    public required Button buyButton { get; init; }
+    public required Button cancelButton { get; init; }
 
     WindowElement Window => field ??= Owner.Get<WindowElement>();
 
-    static Func<string, string>? Ask => Service<ConfigurationManager>().Get<PracticeStoreSettings>().Ask;
+    static Func<string, string>? Ask => Service<ConfigurationManager>().Get<PracticeStoreSettings>().ask;
 
     public void Initialize(IEnumerable<(string ProductId, AppStoreProductType Type)> catalogue, IAppStoreListener listener)
     {
@@ -65,8 +65,8 @@ public sealed class PracticeStore : GameComponent, IAppStore
     protected override void Created()
     {
         EVGlobal.Instance.Add<IAppStore>(this);
-        BuyButton.Click.AddListener(Pay);
-        CancelButton.Click.AddListener(() => Fail(AppStoreFailure.UserCancelled));
+        buyButton.Click.AddListener(Pay);
+        cancelButton.Click.AddListener(() => Fail(AppStoreFailure.UserCancelled));
         Events<SystemEvents>().AccountDataUnavailable += () => Fail(AppStoreFailure.UserCancelled);
         Events<SystemEvents>().AccountDataAvailable += _ => DeliverPurchases();
     }
@@ -114,16 +114,16 @@ public sealed class PracticeStore : GameComponent, IAppStore
     void Show(AppStoreProduct product)
     {
         var manager = Service<IAPManager>();
-        BuyButton.Owner.All<Text>().Last().Content = product.LocalizedPriceString;
+        buyButton.Owner.All<Text>().Last().Content = product.LocalizedPriceString;
         if (manager.ShopItems?.FirstOrDefault(item => item.StoreProduct.ProductId == product.Id) is { } gems)
         {
-            Picture.Picture = Art.Find(EntityPaths.SpritePath(gems));
-            Gain.Setup(new() { Premium = gems.Value });
+            picture.Picture = Art.Find(EntityPaths.SpritePath(gems));
+            gain.Setup(new() { Premium = gems.Value });
         }
         else if (manager.LixiItems?.FirstOrDefault(item => item.StoreProduct.ProductId == product.Id) is { } acorns)
         {
-            Picture.Picture = Art.Find(EntityPaths.LixiSpritePath(acorns));
-            Gain.Setup(new() { Lixi = (decimal)acorns.Value });
+            picture.Picture = Art.Find(EntityPaths.LixiSpritePath(acorns));
+            gain.Setup(new() { Lixi = (decimal)acorns.Value });
         }
     }
 
@@ -138,5 +138,5 @@ public sealed class PracticeStoreSettings : StartSettings
     /// the game plays on another server; the store is then closed.
     /// </summary>
     [System.Text.Json.Serialization.JsonIgnore]
-    public Func<string, string>? Ask { get; init; }
+    public Func<string, string>? ask { get; init; }
 }

@@ -17,6 +17,6 @@ static class PretendStoreDialogView
                 PriceButton(Terms.Screens.PretendStoreDialog_BuyButton, "").As(out Button buy)[Example("€ 6.99")]
             ],
             new UINavigationOnEnterPress(buy),
-            new PracticeStore { Picture = preview.All<Image>().Last(), Gain = gain, BuyButton = buy, CancelButton = cancel }
+            new PracticeStore { picture = preview.All<Image>().Last(), gain = gain, buyButton = buy, cancelButton = cancel }
         ];
 }

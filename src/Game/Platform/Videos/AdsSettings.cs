@@ -12,5 +12,5 @@ public sealed class AdsSettings : StartSettings
     /// server does not accept such reports; videos are then unavailable.
     /// </summary>
     [JsonIgnore]
-    public Func<string, string>? ReportWatched { get; init; }
+    public Func<string, string>? reportWatched { get; init; }
 }

@@ -9,15 +9,15 @@ public sealed class PuppetTheatre : GameComponent
     Action? closed;
 
     /// <summary>The animation players of the puppets, the crown and the curtain.</summary>
-    public required ClipPlayer[] ClipPlayers { get; init; }
-    public required Figure Herald { get; init; }
-    public required Image Land { get; init; }
-    public required Frame TimeLeft { get; init; }
+    public required ClipPlayer[] clipPlayers { get; init; }
+    public required Figure herald { get; init; }
+    public required Image land { get; init; }
+    public required Frame timeLeft { get; init; }
 
     /// <summary>The area below the stage: page 0 during the video, page 1 after it.</summary>
-    public required Pages StatusPages { get; init; }
+    public required Pages statusPages { get; init; }
 
-    public bool IsReady => Service<ConfigurationManager>().Get<AdsSettings>().ReportWatched is not null && !Window.IsVisible;
+    public bool IsReady => Service<ConfigurationManager>().Get<AdsSettings>().reportWatched is not null && !Window.IsVisible;
 
     WindowElement Window => field ??= Owner.Get<WindowElement>();
 
@@ -37,28 +37,28 @@ public sealed class PuppetTheatre : GameComponent
     /// <summary>Closes the video. Before the end this forfeits the reward, so the player is asked first while the video keeps playing.</summary>
     public void Leave()
     {
-        if (TimeLeft.FillAmount == 0) Close();
+        if (timeLeft.FillAmount == 0) Close();
         else Events<GlobalUIEvents>().Ask(Terms.Screens.RewardedVideo_LeaveText, Close);
     }
 
     IEnumerator<Wait> Perform(string view, Action rewarded)
     {
-        StatusPages.Show(0);
+        statusPages.Show(0);
         var monster = Random.Shared.Next(1, 10);
-        Herald.Picture = Art.Find($"Ui/Monsters/{(monster < King ? monster : monster + 1)}");
-        Land.Picture = Art.Find($"Visuals/Backgrounds/Sprites/{Random.Shared.Next(1, 11)}");
-        foreach (var player in ClipPlayers) player.Play();
+        herald.Picture = Art.Find($"Ui/Monsters/{(monster < King ? monster : monster + 1)}");
+        land.Picture = Art.Find($"Visuals/Backgrounds/Sprites/{Random.Shared.Next(1, 11)}");
+        foreach (var player in clipPlayers) player.Play();
 
-        var length = ClipPlayers.Max(player => player.Clip!.Length);
+        var length = clipPlayers.Max(player => player.Clip!.Length);
         for (var time = 0f; time < length; time += Scene.Clock.Delta)
         {
-            TimeLeft.FillAmount = 1 - time / length;
+            timeLeft.FillAmount = 1 - time / length;
             yield return Wait.Frame;
         }
-        TimeLeft.FillAmount = 0;
-        StatusPages.Show(1);
+        timeLeft.FillAmount = 0;
+        statusPages.Show(1);
         Events<GlobalUIEvents>().WithdrawQuestion?.Invoke(Close);
-        if (Service<ConfigurationManager>().Get<AdsSettings>().ReportWatched is not { } report) yield break;
+        if (Service<ConfigurationManager>().Get<AdsSettings>().reportWatched is not { } report) yield break;
         Debug.Log(this, $"{view}: {report(view)}");
         rewarded();
     }

@@ -40,8 +40,8 @@ static class RewardedVideoView
             ],
             new PuppetTheatre
             {
-                ClipPlayers = [herald.Get<ClipPlayer>(), king.Get<ClipPlayer>(), crown, curtain],
-                Herald = herald.All<Figure>().First(), Land = land, TimeLeft = timeLeft, StatusPages = statusPages
+                clipPlayers = [herald.Get<ClipPlayer>(), king.Get<ClipPlayer>(), crown, curtain],
+                herald = herald.All<Figure>().First(), land = land, timeLeft = timeLeft, statusPages = statusPages
             },
             new Samples(_ => curtain.Owner.Hidden = true)
         ];

@@ -32,7 +32,7 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
 
     protected override void Open()
     {
-        if (!Element.IsVisible) base.Open();
+        if (!element.IsVisible) base.Open();
         RefillApplications();
         RefillMembers();
     }
@@ -45,14 +45,14 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
 
     void RefillApplications()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         schoolApplicationsScrollView.Setup(School.applications);
         ChooseApplication(null);
     }
 
     void RefillMembers()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         schoolManagementScrollView.Setup(School.members);
         ChooseMember(null);
     }

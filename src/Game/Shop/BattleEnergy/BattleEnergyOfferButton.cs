@@ -22,16 +22,16 @@ public sealed class BattleEnergyOfferButton : GeneralEntityButton<BattleEnergyOf
 {
     public required EntityPresentationBattleEnergyOfferProductUI uiBattleEnergyOfferProductPresentation { get; init; }
     public required UIMultiCurrencyControl premiumSumDisplay { get; init; }
-    public required Text Amount { get; init; }
-    public required Text Description { get; init; }
+    public required Text amount { get; init; }
+    public required Text description { get; init; }
 
     /// <summary>Buys at the first tap.</summary>
-    public required Button PriceButton { get; init; }
+    public required Button priceButton { get; init; }
 
     protected override void Created()
     {
         base.Created();
-        PriceButton.Click.AddListener(SelectedTrackableItemAction);
+        priceButton.Click.AddListener(SelectedTrackableItemAction);
     }
 
     public override void Setup(BattleEnergyOfferProduct offer)
@@ -39,8 +39,8 @@ public sealed class BattleEnergyOfferButton : GeneralEntityButton<BattleEnergyOf
         base.Setup(offer);
         uiBattleEnergyOfferProductPresentation.Create(offer);
         premiumSumDisplay.Setup(new MultiCurrency { Premium = offer.Price.Premium });
-        Amount.Content = $"{{energy}} +{Numbers.Write(offer.BattleEnergy, "0")}";
-        Description.Content = new Term($"UI/{offer.Description}");
+        amount.Content = $"{{energy}} +{Numbers.Write(offer.BattleEnergy, "0")}";
+        description.Content = new Term($"UI/{offer.Description}");
         Locked<BattleEnergyOfferButtonActivator>.Set(true);
     }
 

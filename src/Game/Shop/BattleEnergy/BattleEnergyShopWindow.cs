@@ -11,7 +11,7 @@ public sealed class BattleEnergyShopWindow() : EventWindow<BattleEnergyShopWindo
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         Setup().Forget("Loading the energy offers");
         Events<RoomEvents>().SwitchPanel(Terms.Screens.BattleEnergyShopWindow_Title);

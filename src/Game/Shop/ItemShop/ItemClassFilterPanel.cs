@@ -22,7 +22,7 @@ public sealed class ItemClassFilterPanel() : EventWindow<ShopWindowEvents>((_, _
     void OnOpenItemClassFilterPanel(List<StoreItem> offers, List<byte> chosen)
     {
         Debug.Log(this, "Trying to open item class filter panel");
-        if (Element.IsVisible || !shopItemPanel.IsShown) return;
+        if (element.IsVisible || !shopItemPanel.IsShown) return;
         itemClassScrollView.Setup(offers);
         foreach (var itemClass in chosen) Events<GeneralEntityButtonEvents<byte, ItemClassButton>>().TrackableItemSelected?.Invoke(itemClass);
         Open();

@@ -40,9 +40,9 @@ static class ShopItemPanelView
             new ShopItemLargeView
             {
                 uiStoreItemPresentation = picture,
-                className = parts.Kind,
-                kindName = parts.Name,
-                powerValue = parts.Power,
+                className = parts.kind,
+                kindName = parts.name,
+                powerValue = parts.power,
                 purchaseButton = price
             }
         ];

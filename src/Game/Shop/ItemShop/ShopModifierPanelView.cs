@@ -37,9 +37,9 @@ static class ShopModifierPanelView
             new ShopModifierLargeView
             {
                 uiStoreItemModifierPresentation = picture,
-                durationText = parts.Kind,
-                kindName = parts.Name,
-                powerValue = parts.Power,
+                durationText = parts.kind,
+                kindName = parts.name,
+                powerValue = parts.power,
                 purchaseButton = price
             }
         ];

@@ -9,14 +9,14 @@ static class ShopOfferView
         [
             Sheet(Art.Ui.Kit.Pill).Fill().As(out unselected),
             Sheet(Art.Ui.Kit.Pill).Fill(-3).Off().As(out selected),
-            FittedLabel("", Skin.Number, margin: 12)[new UIMultiCurrencyControl { IsPrice = true }.As(out price)]
+            FittedLabel("", Skin.Number, margin: 12)[new UIMultiCurrencyControl { isPrice = true }.As(out price)]
         ];
 
     /// <summary>The large view of the selected offer, to the right of the list.</summary>
     public static SceneObject Large(IPart presentation, SceneObject buy, out LargeOffer parts)
     {
         var view = LargeOffer(null, "", "", "", buy).At(BottomRight, 64, 56).As(out parts);
-        _ = parts.Picture.Owner[Box("Offer").Fill()[presentation]];
+        _ = parts.picture.Owner[Box("Offer").Fill()[presentation]];
         return view;
     }
 }

@@ -27,7 +27,7 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
     protected override void Open()
     {
         if (Account is not { } account) return;
-        var wasVisible = Element.IsVisible;
+        var wasVisible = element.IsVisible;
         base.Open();
         if (!wasVisible) Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_ItemsTab);
         Refresh((byte)account.Level);
@@ -35,7 +35,7 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
 
     protected override void Close()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         base.Close();
         Events<ShopWindowEvents>().ShopWindowClosed?.Invoke();
     }
@@ -48,14 +48,14 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
 
     void CloseSeasonedItemPanel()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         SetupSeasonedItemPanel();
         if (seasonedItemPanelScrollView.Owner.IsShown) Events<RoomEvents>().SwitchPanel(Terms.Screens.ShopWindow_ItemsTab);
     }
 
     void Refresh(byte level)
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         SetupSeasonedItemPanel();
         UpdateShopView(level).Forget("Filling the shop");
     }
@@ -70,7 +70,7 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
         var (items, modifiers) = (shopItemPanelScrollView.GetEntityListAsync(level), shopModifierPanelScrollView.GetEntityListAsync(level));
         var seasoned = HasSeasonedItems ? seasonedItemPanelScrollView.GetEntityListAsync(level) : Task.FromResult<IEnumerable<StoreItem>?>(null);
         await Task.WhenAll(items, modifiers, seasoned);
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         shopItemPanelScrollView.SetupInner(await items);
         shopModifierPanelScrollView.SetupInner(await modifiers);
         if (await seasoned is { } seasonedItems) seasonedItemPanelScrollView.SetupInner(seasonedItems);

@@ -12,7 +12,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     public required SceneObject premiumShopPanelRetrievingMessage { get; init; }
 
     /// <summary>Says that no real money is charged. Shown beside the products.</summary>
-    public required SceneObject PracticeNote { get; init; }
+    public required SceneObject practiceNote { get; init; }
     public required PremiumShopPanelScrollView premiumShopPanelScrollView { get; init; }
     public required ExchangePremiumPanelScrollView exchangePremiumPanelScrollView { get; init; }
     public required WithdrawPremiumPanelScrollView withdrawPremiumPanelScrollView { get; init; }
@@ -36,7 +36,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
             Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.PremiumShopFeature_Unavailable);
             return;
         }
-        if (!Element.IsVisible)
+        if (!element.IsVisible)
         {
             base.Open();
             FillPriceListsAsync().Forget("Filling the gem shop");
@@ -55,7 +55,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     IEnumerator<Wait> WaitForStore()
     {
         yield return Wait.Until(() => iapInitialized);
-        (premiumShopPanelRetrievingMessage.Active, PracticeNote.Active) = (false, true);
+        (premiumShopPanelRetrievingMessage.Active, practiceNote.Active) = (false, true);
         premiumShopPanelScrollView.ForceSetup(Service<IAPManager>().ShopItems);
     }
 
@@ -84,7 +84,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     {
         eventActive = isActive;
         premiumToFestiveSwitchButton.Owner.Active = isActive;
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         if (isActive) seasonedExchangePremiumPanel.Setup().Forget("Filling the festive exchange");
         else Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
     }

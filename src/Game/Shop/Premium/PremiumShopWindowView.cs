@@ -26,7 +26,7 @@ static class PremiumShopWindowView
             new PremiumShopWindow
             {
                 premiumShopPanelRetrievingMessage = retrievingMessage,
-                PracticeNote = practiceNote,
+                practiceNote = practiceNote,
                 premiumShopPanelScrollView = products,
                 exchangePremiumPanelScrollView = exchangeOffers,
                 withdrawPremiumPanelScrollView = withdrawals,

@@ -28,7 +28,7 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
     /// <summary>In the order of the pages.</summary>
     public enum ShipmentPart { Coins, Items, DragonRewardToken }
 
-    public required Pages Parts { get; init; }
+    public required Pages parts { get; init; }
     public required UIMultiCurrencyControl coinsMultiCurrencyControl { get; init; }
     public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
     public required Text itemNameText { get; init; }
@@ -86,7 +86,7 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
     protected override void Open()
     {
         var next = purchases.FindIndex(entry => entry.AccountId == AccountId);
-        if (Element.IsVisible || currentPurchase is not null || next < 0) return;
+        if (element.IsVisible || currentPurchase is not null || next < 0) return;
         (currentPurchase, part) = (purchases[next], ShipmentPart.Coins);
         purchases.RemoveAt(next);
         DisplayShipping(currentPurchase.Value.Purchase);
@@ -96,7 +96,7 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
 
     protected override void Close()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         entityPresentationItemUI.Remove();
         base.Close();
         CheckWindowOpen();
@@ -114,7 +114,7 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
             entityPresentationItemUI.Create(purchase.Item);
             itemNameText.Content = purchase.Item!.Name;
         }
-        Parts.Show((int)part);
+        parts.Show((int)part);
         return true;
     }
 

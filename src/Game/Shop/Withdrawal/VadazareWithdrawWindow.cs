@@ -8,7 +8,7 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
     /// <summary>Shows the converted amount.</summary>
     public required InputField cptInput { get; init; }
 
-    public InputMark premiumFrame => AmountFrame;
+    public InputMark premiumFrame => amountFrame;
 
     WindowElement window => field ??= Owner.Get<WindowElement>();
 

@@ -21,7 +21,7 @@ public sealed class WithdrawDialog() : EventWindow<WithdrawDialogEvents, Item>(
             Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.WithdrawFeature_Unavailable);
             return;
         }
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         Debug.Log(this, $"Item is {item.Id}");
         currentItem = item;
         withdrawItemPanel.Setup(item);
@@ -30,7 +30,7 @@ public sealed class WithdrawDialog() : EventWindow<WithdrawDialogEvents, Item>(
 
     void OnUpdateItemView(long itemId)
     {
-        if (!Element.IsVisible || currentItem?.Id != itemId) return;
+        if (!element.IsVisible || currentItem?.Id != itemId) return;
         if (Service<HomeAccountDataProvider>().FindRoomItem(itemId) is { } changed) withdrawItemPanel.Setup(changed);
     }
 }

@@ -50,7 +50,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
             Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.ReferralsFeature_Unavailable);
             return;
         }
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         Referrals.ReferralsWindowOpened?.Invoke();
         Refresh();
@@ -88,7 +88,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
 
     void Refresh()
     {
-        if (Element.IsVisible) RefreshData().Forget("Refreshing the referrals window");
+        if (element.IsVisible) RefreshData().Forget("Refreshing the referrals window");
     }
 
     async Task RefreshData()
@@ -147,7 +147,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     {
         if (name == nameof(HomeRoomGameContext) && restoreWindow)
         {
-            Element.Show(instant: true);
+            element.Show(instant: true);
             Referrals.ReferralsWindowOpened?.Invoke();
             Refresh();
         }

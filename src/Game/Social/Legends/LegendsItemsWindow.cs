@@ -46,7 +46,7 @@ public sealed class LegendsItemsWindow() : EventWindow<LegendsWallWindowEvents>(
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         legendsWallScrollView.SetupAsync(postSetup: LegendsWallScrollViewPostSetup).Forget("Listing the legends");
         base.Open();
     }

@@ -14,10 +14,10 @@ public sealed class NavigationWheel : GameComponent
     public Vector3 initialKidCenter { get; init; } = new(0, 2, 0);
 
     /// <summary>The neighbours to the left and right that are also seen while the row is in the background. The others would lie on nodes.</summary>
-    public (int Left, int Right) SeenBehind { get; init; }
+    public (int Left, int Right) seenBehind { get; init; }
 
     /// <summary>Whether the central node does not fade in the background, because it is the parent of the row in front.</summary>
-    public bool KeepsParentClear { get; init; }
+    public bool keepsParentClear { get; init; }
 
     public int NeighbourCount => Service<UniversalSOProvider>().Get<NavigationSettings>().horizontalShoulder;
     public float NeighbourAngle => Service<UniversalSOProvider>().Get<NavigationSettings>().wheelNeighbourAngle;
@@ -48,8 +48,8 @@ public sealed class NavigationWheel : GameComponent
         var turn = float.RadiansToDegrees(MathF.Atan2(place.M12, place.M11));
         for (var index = -shoulder; index <= shoulder; index++)
         {
-            var faintest = KeepsParentClear && index == 0 ? looks.maxVisibility
-                : index >= -SeenBehind.Left && index <= SeenBehind.Right ? looks.minVisibility : 0;
+            var faintest = keepsParentClear && index == 0 ? looks.maxVisibility
+                : index >= -seenBehind.Left && index <= seenBehind.Right ? looks.minVisibility : 0;
             var opacity = float.Lerp(faintest, looks.maxVisibility, visibility);
             var (item, node) = (NodeObjects[shoulder + index], opacity > 0 ? NodeAt(index) : null);
             item.Node.Transform.Angle = -turn;

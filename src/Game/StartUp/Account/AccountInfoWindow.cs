@@ -24,7 +24,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
     public required Text nextLevelExperienceField { get; init; }
 
     /// <summary>The line about the next level, hidden at the highest.</summary>
-    public required SceneObject NextLevel { get; init; }
+    public required SceneObject nextLevel { get; init; }
     public required Text powerField { get; init; }
     public required Text rateField { get; init; }
     public required ProgressBar experienceBar { get; init; }
@@ -35,7 +35,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
         Events<SystemEvents>().AccountDataUnavailable += ForgetRating;
         Events<SystemEvents>().AccountDataChanged += () =>
         {
-            if (Element.IsVisible && Account is { } account) Show(account);
+            if (element.IsVisible && Account is { } account) Show(account);
         };
         ForgetRating();
     }
@@ -56,7 +56,7 @@ public sealed class AccountInfoWindow() : EventWindow<AccountInfoWindowEvents, A
         crystalsField.Content = account.Balance.Premium.WithoutFraction();
         experienceField.Content = account.Experience.Grouped();
         nextLevelExperienceField.Content = account.NextLevelExperience.Grouped();
-        NextLevel.Active = !account.IsAtHighestLevel;
+        nextLevel.Active = !account.IsAtHighestLevel;
         powerField.Content = account.FullPower.Grouped();
         experienceBar.GrowTo(account.Experience, account.FullExperience);
     }

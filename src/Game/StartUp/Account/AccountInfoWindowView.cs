@@ -32,7 +32,7 @@ static class AccountInfoWindowView
                 crystalsField = crystalsField,
                 experienceField = experienceField,
                 nextLevelExperienceField = nextLevelExperienceField,
-                NextLevel = nextLevel,
+                nextLevel = nextLevel,
                 powerField = powerField,
                 rateField = rateField,
                 experienceBar = experienceBar

@@ -20,7 +20,7 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         Authorization.CheckPrivacyPolicyAcception?.Invoke();
         form.Nickname.Focus();

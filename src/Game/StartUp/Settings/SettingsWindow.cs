@@ -32,7 +32,7 @@ public sealed class SettingsWindow() : EventWindow<SettingsWindowEvents>(
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         Events<RoomEvents>().SwitchPanel(initialPanel);
         personalSettingsPanel.Setup();

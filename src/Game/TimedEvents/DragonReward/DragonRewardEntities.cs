@@ -11,7 +11,7 @@ public sealed class SpriteProvider_DragonReward() : SpriteProviderGeneric<byte>(
 public sealed class DragonRewardEntityInstance : WorldEntityInstance<EntityInstancePresenter_DragonReward, SpriteProvider_DragonReward>
 {
     protected override EntityComponent[] Behaviour() =>
-        [new InitialCameraSet { Surroundings = Surroundings.Enlarged }, new ParticleAnimator_DragonReward()];
+        [new InitialCameraSet { surroundings = Surroundings.Enlarged }, new ParticleAnimator_DragonReward()];
 }
 
 /// <summary>Shows the background of the dragon reward screen.</summary>

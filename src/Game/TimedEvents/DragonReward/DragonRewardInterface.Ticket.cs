@@ -6,7 +6,7 @@ partial class DragonRewardInterface
     public required Button buyPrizePartyTicketButton { get; init; }
 
     /// <summary>Shown in place of the button when the player has a ticket.</summary>
-    public required SceneObject TicketNote { get; init; }
+    public required SceneObject ticketNote { get; init; }
 
     void OnPrizeShareAvailable()
     {
@@ -15,7 +15,7 @@ partial class DragonRewardInterface
     }
 
     void SetTicketPurchased(bool ticketPurchased) =>
-        (buyPrizePartyTicketButton.Owner.Active, TicketNote.Active) = (!ticketPurchased, ticketPurchased);
+        (buyPrizePartyTicketButton.Owner.Active, ticketNote.Active) = (!ticketPurchased, ticketPurchased);
 
     async Task OnBuyPrizePartyTicket()
     {

@@ -7,7 +7,7 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
     public required UIGenericDataControlBlock prizeShareSumDisplay { get; init; }
 
     /// <summary>Shown in the home room. Over other screens, the help would explain those.</summary>
-    public required SceneObject HelpLeaf { get; init; }
+    public required SceneObject helpLeaf { get; init; }
 
     /// <summary>Fewer gems than this are not shown.</summary>
     public float consolationThreshold { get; init; } = 1;
@@ -16,17 +16,17 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
     {
         base.Created();
         LocalHub.EvtOnPrizeShareAvailable += OnPrizeShareAvailable;
-        new GameContextCheck<HomeRoomGameContext>().OnActivate(_ => HelpLeaf.Active = true).OnDeactivate(_ => HelpLeaf.Active = false);
+        new GameContextCheck<HomeRoomGameContext>().OnActivate(_ => helpLeaf.Active = true).OnDeactivate(_ => helpLeaf.Active = false);
         Events<DragonRewardEvents>().GetPrizeShare += () => OnGetPrizeShare().Forget("Collecting the prize share");
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
-            if (Element.IsVisible) Events<DragonRewardEvents>().CloseDragonRewardNotificationWindow?.Invoke();
+            if (element.IsVisible) Events<DragonRewardEvents>().CloseDragonRewardNotificationWindow?.Invoke();
         };
     }
 
     void OnPrizeShareAvailable(MultiCurrency value)
     {
-        if (!Element.IsVisible)
+        if (!element.IsVisible)
         {
             Open();
             Events<RayAnimatorEvents>().Start?.Invoke();
@@ -37,7 +37,7 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
 
     protected override void Close()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         Events<RayAnimatorEvents>().Stop?.Invoke();
         base.Close();
     }

@@ -13,6 +13,6 @@ static class DragonRewardNotificationWindowView
             HelpLeaf().Off().As(out SceneObject helpLeaf),
             Button(Terms.Screens.DragonRewardNotificationWindow_GetButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).PressedBy(EditKey.Escape)
                 [new PrizeShareGetButton()],
-            new DragonRewardNotificationWindow { prizeShareSumDisplay = prizeShareSumDisplay, HelpLeaf = helpLeaf }
+            new DragonRewardNotificationWindow { prizeShareSumDisplay = prizeShareSumDisplay, helpLeaf = helpLeaf }
         ];
 }

@@ -8,9 +8,9 @@ public sealed class TopListItemEntry(RatingEntryParts parts) : RankedEntry<TopLi
     public override void Setup(TopListItem? item)
     {
         base.Setup(item);
-        Parts.Button.Click.RemoveAllListeners();
+        parts.Button.Click.RemoveAllListeners();
         shareSumDisplay.Setup(item?.LastPrizeShare ?? new());
-        if (item is not null) Parts.Button.Click.AddListener(ViewTopRoom);
+        if (item is not null) parts.Button.Click.AddListener(ViewTopRoom);
     }
 
     protected override (long UserId, long Place, string Name, Item? Item) Describe(TopListItem item) =>
@@ -27,7 +27,7 @@ public sealed class ActivityRatingEntry(RatingEntryParts parts) : RankedEntry<Ra
         base.Setup(rating);
         if (rating is null) return;
         if (rating.Class1Item is null) Debug.Log(this, $"rating.Class1Item for user {rating.UserId} is null");
-        Parts.Amount.Content = Numbers.Write(rating.ActivityValue, "0.##");
+        parts.Amount.Content = Numbers.Write(rating.ActivityValue, "0.##");
     }
 
     protected override (long UserId, long Place, string Name, Item? Item) Describe(RatingInfo rating) =>

@@ -12,7 +12,7 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
     public required SceneObject lixiShopPanelRetrievingMessage { get; init; }
 
     /// <summary>Says that no real money is charged. Shown beside the products.</summary>
-    public required SceneObject PracticeNote { get; init; }
+    public required SceneObject practiceNote { get; init; }
     public required LixiShopPanelScrollView lixiShopPanelScrollView { get; init; }
     public required LixiExchangePanelScrollView lixiExchangePanelScrollView { get; init; }
 
@@ -53,7 +53,7 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
             Events<GlobalUIEvents>().ShowMessage(Terms.ReleaseFeatures.PremiumShopFeature_Unavailable);
             return;
         }
-        if (!Element.IsVisible)
+        if (!element.IsVisible)
         {
             (regularWithdrawLixiPanel.Active, lockedWithdrawLixiPanel.Active) = (Features.WithdrawLixiFeature, !Features.WithdrawLixiFeature);
             base.Open();
@@ -72,7 +72,7 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
     {
         yield return Wait.Until(() => iapInitialized);
         Debug.Log(this, "IAP initialized, show lixi shop items");
-        (lixiShopPanelRetrievingMessage.Active, PracticeNote.Active) = (false, true);
+        (lixiShopPanelRetrievingMessage.Active, practiceNote.Active) = (false, true);
         lixiShopPanelScrollView.SetupInner(Service<IAPManager>().LixiItems);
     }
 }

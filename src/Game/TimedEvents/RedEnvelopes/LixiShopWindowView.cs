@@ -19,7 +19,7 @@ static class LixiShopWindowView
             new LixiShopWindow
             {
                 lixiShopPanelRetrievingMessage = retrievingMessage,
-                PracticeNote = practiceNote,
+                practiceNote = practiceNote,
                 lixiShopPanelScrollView = products,
                 lixiExchangePanelScrollView = offers,
                 regularWithdrawLixiPanel = regularWithdrawLixiPanel,

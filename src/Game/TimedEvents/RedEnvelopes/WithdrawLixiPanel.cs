@@ -5,7 +5,7 @@ public sealed class WithdrawLixiPanel() : WithdrawForm(threshold: 500, addressSi
 {
     public required InputField lixiAmountInput { get; init; }
 
-    public InputMark lixiFrame => AmountFrame;
+    public InputMark lixiFrame => amountFrame;
 
     protected override InputField AmountInput => lixiAmountInput;
     protected override string Currency => "Lixi";

@@ -35,7 +35,7 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
     /// <summary>The server repeats at each login what has not been accepted yet.</summary>
     void Add(SeasonedEventFinishedData outcome)
     {
-        var isShown = Element.IsVisible && currentEventId == outcome.eventId;
+        var isShown = element.IsVisible && currentEventId == outcome.eventId;
         if (isShown || finishesQueue.Any(waiting => waiting.eventId == outcome.eventId)) return;
         finishesQueue.Enqueue(outcome);
         ShowNext();
@@ -44,7 +44,7 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
     /// <summary>An outcome that is still shown keeps its place: the next one may have come while the server was answering.</summary>
     void ShowNext()
     {
-        if (!Element.IsVisible && showing is not { IsRunning: true }) showing = StartRoutine(Show());
+        if (!element.IsVisible && showing is not { IsRunning: true }) showing = StartRoutine(Show());
     }
 
     IEnumerator<Wait> Show()

@@ -21,7 +21,7 @@ public sealed class XMASWindow() : EventWindow<SeasonedManagerEvents>(
         };
         Season.SwitchHelpPanel += show =>
         {
-            if (!Element.IsVisible) return;
+            if (!element.IsVisible) return;
             if (show) helpPanel.Show();
             else helpPanel.Hide();
         };
@@ -29,7 +29,7 @@ public sealed class XMASWindow() : EventWindow<SeasonedManagerEvents>(
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         helpPanel.Hide(instant: true);
         base.Open();
         ShowPhase();
@@ -41,7 +41,7 @@ public sealed class XMASWindow() : EventWindow<SeasonedManagerEvents>(
         else if (phase != current.Phase)
         {
             current = (phase, start, secondsLeft);
-            if (Element.IsVisible) ShowPhase();
+            if (element.IsVisible) ShowPhase();
         }
     }
 

@@ -8,7 +8,7 @@ public abstract class ContextHelpGroup(Func<TutorialContextCheck[]> createContex
     int currentMessageIndex;
     bool activated;
 
-    protected TutorialContextCheck[] TutorialContextChecks { get; private set; } = [];
+    protected TutorialContextCheck[] tutorialContextChecks { get; private set; } = [];
 
     /// <summary>In the order in which they are shown.</summary>
     public required IReadOnlyList<MessagePhase> messages { get; init; }
@@ -29,11 +29,11 @@ public abstract class ContextHelpGroup(Func<TutorialContextCheck[]> createContex
     {
         Events<GlobalUIEvents>().ContextHelpButtonPressed += OnContextHelpButtonPressed;
         Events<TutorialEvents>().MessageForth += OnMessageForth;
-        TutorialContextChecks = createContextChecks();
+        tutorialContextChecks = createContextChecks();
     }
 
     /// <summary>Whether this is what the player is looking at.</summary>
-    protected virtual bool CheckContexts() => Array.TrueForAll(TutorialContextChecks, static check => check.ContextActive);
+    protected virtual bool CheckContexts() => Array.TrueForAll(tutorialContextChecks, static check => check.ContextActive);
 
     protected virtual void OnContextHelpButtonPressed() => TryStart();
 
@@ -43,7 +43,7 @@ public abstract class ContextHelpGroup(Func<TutorialContextCheck[]> createContex
     /// <returns>Whether the topic fits, and no other is being shown.</returns>
     protected bool TryStart()
     {
-        var contexts = string.Join(",", TutorialContextChecks.Select(static check => $"{check.GetType().Name}={check.ContextActive}"));
+        var contexts = string.Join(",", tutorialContextChecks.Select(static check => $"{check.GetType().Name}={check.ContextActive}"));
         Debug.Log(this, $"Activated={activated}, contexts=({contexts})", nameof(OnContextHelpButtonPressed));
         if (contextHelp.Activated || messages.Count == 0 || !CheckContexts()) return false;
         currentMessageIndex = 0;

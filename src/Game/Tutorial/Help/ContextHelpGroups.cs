@@ -39,5 +39,5 @@ public abstract class InventoryHelpGroup(Func<TutorialContextCheck[]> panels) : 
     new ReferralsWindowContextCheck(), new PrizeFundWindowContextCheck()
 ])
 {
-    protected override bool CheckContexts() => TutorialContextChecks.Index().All(static check => check.Item.ContextActive == check.Index < 2);
+    protected override bool CheckContexts() => tutorialContextChecks.Index().All(static check => check.Item.ContextActive == check.Index < 2);
 }

@@ -15,7 +15,7 @@ public sealed class RubbleTests : IDisposable
     [Fact]
     public void The_pieces_cover_the_whole_rectangle_once()
     {
-        var wall = Broken(new() { wallObjectTemplate = Piece, wallSize = new(Size, 0), Random = new(1) });
+        var wall = Broken(new() { wallObjectTemplate = Piece, wallSize = new(Size, 0), random = new(1) });
         Assert.Equal(1600, wall.wallObjects.Sum(piece => piece.trianglesCount));
         Assert.InRange(wall.wallObjects.Max(piece => piece.trianglesCount), 20, 50);
         Assert.Equal(Size.X * Size.Y, wall.wallObjects.Sum(piece => AreaOf(piece.mesh)), 3f);
@@ -41,7 +41,7 @@ public sealed class RubbleTests : IDisposable
     [Fact]
     public void A_hit_throws_copies_of_the_pieces_around_it_and_a_crash_throws_all()
     {
-        var wall = Broken(new() { wallObjectTemplate = Piece, wallSize = new(Size, 0), waitBeforeCleanup = 1, Random = new(2) });
+        var wall = Broken(new() { wallObjectTemplate = Piece, wallSize = new(Size, 0), waitBeforeCleanup = 1, random = new(2) });
         var bounds = SKRect.Create(2, 1, 4, 3);
         var hit = wall.wallObjects.Count(piece => bounds.Contains(piece.massCenter.X, piece.massCenter.Y));
         var count = wall.wallObjects.Count;

@@ -42,7 +42,7 @@ public sealed class BushPopulator : GameComponent
     {
         rewards = newRewards;
         foreach (var sprout in sprouts)
-            sprout.Reward.Show(
+            sprout.reward.Show(
                 Array.Find(rewards, reward => reward.ZoneId == sprout.ZoneId),
                 RewardWidth / Sprite.PixelsPerUnit / sprout.Transform.LocalScale.X);
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The cotton game: a claw swings over a bush, and what it touches when it closes is what the player gets.</summary>
 public sealed class CollectCottonController : SwingGameController
 {
-    public required BushPopulator Bush { get; init; }
+    public required BushPopulator bush { get; init; }
 
     protected override string GameContextName => nameof(CollectCottonGameContext);
 
@@ -26,5 +26,5 @@ public sealed class CollectCottonController : SwingGameController
 
     protected override void Close() => Cotton.CloseGame?.Invoke();
 
-    protected override void ShowRewards(UserMaterialReward[] rewards) => Bush.ShowRewards(rewards);
+    protected override void ShowRewards(UserMaterialReward[] rewards) => bush.ShowRewards(rewards);
 }

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class CottonSprout : PoolObjectTemplate
 {
     public required Sprite spriteRenderer { get; init; }
-    public required ZoneReward Reward { get; init; }
+    public required ZoneReward reward { get; init; }
 
     /// <summary>The sprout's number on its bush.</summary>
     public int Id { get; private set; }

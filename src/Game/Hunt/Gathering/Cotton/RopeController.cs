@@ -15,7 +15,7 @@ public sealed class RopeController : GameComponent
     public required Body hook { get; init; }
 
     /// <summary>From the anchor to the middle of the hook.</summary>
-    public required float RopeLength { get; init; }
+    public required float ropeLength { get; init; }
     public required HookController hookController { get; init; }
 
     static CollectCottonSettings Settings => Service<UniversalSOProvider>().Get<CollectCottonSettings>();
@@ -40,7 +40,7 @@ public sealed class RopeController : GameComponent
         (caughtSprout, animating, catchPressed) = (null, false, false);
         hookController.ResetBlades();
         MoveAnchor(Settings.topPoint.X, Settings.topPoint.Y);
-        hook.Transform.WorldPosition = anchor.Transform.WorldPosition - new Vector2(0, RopeLength);
+        hook.Transform.WorldPosition = anchor.Transform.WorldPosition - new Vector2(0, ropeLength);
         hook.Transform.Angle = 0;
         (hook.Velocity, hook.Spin, hook.LinearDrag) = (Vector2.Zero, 0, Settings.stoppingLinearDrag);
     }

@@ -26,7 +26,7 @@ public sealed class CollectMetalController : CollectGameController
 
     public required LevelRockPair[] _levelRockPairs { get; init; }
     public required CollectMetalButtonSet CollectMetalButtonSet { get; init; }
-    public required TargetMaskController Target { get; init; }
+    public required TargetMaskController target { get; init; }
     public required ClipPlayer _popupTextAnimation { get; init; }
     public required CrystalExplosionEffect _crystalExplosionEffect { get; init; }
 
@@ -43,7 +43,7 @@ public sealed class CollectMetalController : CollectGameController
     {
         base.Created();
         _popupTextAnimation.Speed = PopupSpeed;
-        _crystalExplosionEffect.Owner.Active = Target.Owner.Active = false;
+        _crystalExplosionEffect.Owner.Active = target.Owner.Active = false;
         Metal.RestartGame += () => _currentMetalCrystalRock?.Setup();
         Metal.ChooseRandomCrystal += OnChooseRandomCrystal;
         Metal.ChooseSpecificCrystal += OnChooseSpecificCrystal;
@@ -65,7 +65,7 @@ public sealed class CollectMetalController : CollectGameController
     /// <summary>Ends a round silently. A hit whose burst still plays is claimed for the place that the player leaves.</summary>
     protected override void Close()
     {
-        Target.Reset();
+        target.Reset();
         _crystalExplosionEffect.Owner.Active = false;
         ClaimHit();
         SetButtons(CollectMetalButtonState.Unavailable);
@@ -74,7 +74,7 @@ public sealed class CollectMetalController : CollectGameController
     protected override void ShowRewards(UserMaterialReward[] newRewards)
     {
         rewards = newRewards;
-        if (Target.Owner.Active) Highlight(crystalType, crystalPlace);
+        if (target.Owner.Active) Highlight(crystalType, crystalPlace);
     }
 
     protected override void ShowButtons(ushort attempts, ushort addedAttemptsLeft) => SetButtons(
@@ -85,7 +85,7 @@ public sealed class CollectMetalController : CollectGameController
     /// <summary>Shows the buttons of a state in which no crystal is chosen.</summary>
     void SetButtons(CollectMetalButtonState state)
     {
-        Target.Owner.Active = false;
+        target.Owner.Active = false;
         crystalPlace = -1;
         _currentMetalCrystalRock?.ShowSelected(-1);
         CollectMetalButtonSet.SetButtonState(state);
@@ -125,8 +125,8 @@ public sealed class CollectMetalController : CollectGameController
     void Highlight(int type, int place)
     {
         (crystalType, crystalPlace) = (type, place);
-        (Target.Owner.Active, _popupTextAnimation.Owner.Active) = (true, false);
-        Target.Show(
+        (target.Owner.Active, _popupTextAnimation.Owner.Active) = (true, false);
+        target.Show(
             _currentMetalCrystalRock!.GetCrystalType(type),
             zoneId => Array.Find(rewards, reward => reward.ZoneId == ServerZone(type, zoneId)));
         _currentMetalCrystalRock.ShowSelected(place);
@@ -159,7 +159,7 @@ public sealed class CollectMetalController : CollectGameController
         else
         {
             _zoneId = zoneId;
-            Target.Owner.Active = false;
+            target.Owner.Active = false;
             Metal.ExplodeCrystal?.Invoke(LastSelectedCrystalPosition, _crystalExplosionEffect);
         }
     }

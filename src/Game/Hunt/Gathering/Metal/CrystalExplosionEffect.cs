@@ -7,7 +7,7 @@ public sealed class CrystalExplosionEffect : PoolObjectTemplate
 {
     const float Speed = 0.6f;
 
-    public required ParticleSystem Particles { get; init; }
+    public required ParticleSystem particles { get; init; }
 
     public void Play(Vector3 position, Vector3 scale)
     {
@@ -19,10 +19,10 @@ public sealed class CrystalExplosionEffect : PoolObjectTemplate
 
     IEnumerator<Wait> Burst()
     {
-        Particles.Speed = Speed;
-        Particles.Play();
-        yield return Wait.Until(() => !Particles.IsPlaying);
-        Particles.Stop();
+        particles.Speed = Speed;
+        particles.Play();
+        yield return Wait.Until(() => !particles.IsPlaying);
+        particles.Stop();
         Owner.Active = false;
         Events<CollectMetalEvents>().GetCollectMetalReward?.Invoke();
     }

@@ -13,16 +13,16 @@ public sealed class TargetMaskController : GameComponent
     /// <summary>From 1, open, to 0, closed.</summary>
     float contractPhase;
 
-    public required Ring Hoop { get; init; }
+    public required Ring hoop { get; init; }
 
     /// <summary>A pale picture of the crystal that the ring covers.</summary>
-    public required Image Crystal { get; init; }
+    public required Image crystal { get; init; }
 
     /// <summary>One for each zone, from the outermost to the innermost.</summary>
-    public required ZoneReward[] Rewards { get; init; }
+    public required ZoneReward[] rewards { get; init; }
 
     /// <summary>In the units of this object.</summary>
-    public required float Radius { get; init; }
+    public required float radius { get; init; }
 
     static CollectMetalSettings Settings => Service<UniversalSOProvider>().Get<CollectMetalSettings>();
 
@@ -34,7 +34,7 @@ public sealed class TargetMaskController : GameComponent
             Transform.WorldPosition = Vector2.One;
             Reset();
         };
-        metal.ResetMask += () => Hoop.Radius = InitialRadius;
+        metal.ResetMask += () => hoop.Radius = InitialRadius;
         metal.CrystalHighlighted += position => Transform.WorldPosition = new(position.X, position.Y);
         metal.ContractTarget += OnContractTarget;
     }
@@ -43,7 +43,7 @@ public sealed class TargetMaskController : GameComponent
     public void Reset()
     {
         Stop();
-        Hoop.Radius = InitialRadius;
+        hoop.Radius = InitialRadius;
     }
 
     /// <summary>The zone under the hoop; 0 if the ring has closed or has not begun to.</summary>
@@ -63,14 +63,14 @@ public sealed class TargetMaskController : GameComponent
     /// <summary>Marks each zone, below the middle of the ring, with what it gives.</summary>
     public void Show(MetalCrystalType? crystal, Func<byte, UserMaterialReward?> rewardOf)
     {
-        Crystal.Picture = crystal?.selectedSprite;
-        var (zones, outer) = (Settings.ringParameters, Radius);
-        var scale = Radius / zones.Sum(zone => zone.width);
-        for (var i = 0; i < Math.Min(zones.Length, Rewards.Length); i++)
+        this.crystal.Picture = crystal?.selectedSprite;
+        var (zones, outer) = (Settings.ringParameters, radius);
+        var scale = radius / zones.Sum(zone => zone.width);
+        for (var i = 0; i < Math.Min(zones.Length, rewards.Length); i++)
         {
             var (inner, isLast) = (outer - zones[i].width * scale, i == zones.Length - 1);
-            Rewards[i].Show(rewardOf(zones[i].type), isLast ? 2 * outer : 0.85f * (outer - inner));
-            Rewards[i].Transform.LocalPosition = new(0, isLast ? 0 : -(outer + inner) / 2, 0);
+            rewards[i].Show(rewardOf(zones[i].type), isLast ? 2 * outer : 0.85f * (outer - inner));
+            rewards[i].Transform.LocalPosition = new(0, isLast ? 0 : -(outer + inner) / 2, 0);
             outer = inner;
         }
     }
@@ -86,7 +86,7 @@ public sealed class TargetMaskController : GameComponent
         if (on == contraction is not null) return;
         if (on)
         {
-            (Hoop.Radius, contractPhase) = (InitialRadius, 0);
+            (hoop.Radius, contractPhase) = (InitialRadius, 0);
             contraction = StartRoutine(Contract());
         }
         else
@@ -103,9 +103,9 @@ public sealed class TargetMaskController : GameComponent
             yield return Wait.Frame;
             time += Scene.Clock.Delta;
             contractPhase = 1 - time / Settings.contractTime;
-            Hoop.Radius = contractPhase * InitialRadius;
+            hoop.Radius = contractPhase * InitialRadius;
         }
-        Hoop.Radius = 0;
+        hoop.Radius = 0;
         Events<CollectMetalEvents>().StopGame?.Invoke();
     }
 }

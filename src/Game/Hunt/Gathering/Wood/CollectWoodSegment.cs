@@ -10,9 +10,9 @@ public sealed class CollectWoodSegment : PoolObjectTemplate
     public required Image image { get; init; }
 
     /// <summary>Glitters on the special segment.</summary>
-    public required SceneObject Glitter { get; init; }
+    public required SceneObject glitter { get; init; }
 
-    public required ZoneReward Reward { get; init; }
+    public required ZoneReward reward { get; init; }
 
     public Transform rectTransform => Transform;
     public Vector2 originalSizeDelta => _originalSizeDelta ??= Transform.SizeDelta;

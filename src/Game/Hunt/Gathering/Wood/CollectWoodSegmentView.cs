@@ -9,6 +9,6 @@ static class CollectWoodSegmentView
             Box("Wood").Fill(0, 2, 0, 2).Clip()[Image(Art.Ui.Wood.Grain).At(Middle).As(out Image grain)],
             Glitter(200, 30).At(Middle).Off().As(out SceneObject glitter),
             ZoneRewardView.Build().At(Left, 16).As(out ZoneReward reward),
-            new CollectWoodSegment { image = grain, Glitter = glitter, Reward = reward }
+            new CollectWoodSegment { image = grain, glitter = glitter, reward = reward }
         ];
 }

@@ -31,7 +31,7 @@ public sealed class CollectWoodTrunk : GameComponent
     /// <summary>Stands with the middle of its edge at the height that counts.</summary>
     public required SceneObject axeImage { get; init; }
     public required ClipPlayer axeAnimation { get; init; }
-    public required ParticleSystem Splinters { get; init; }
+    public required ParticleSystem splinters { get; init; }
 
     // The ends of the swing, as shares of the trunk's height from its middle.
     public float topAxePosition { get; init; } = 0.5f;
@@ -89,7 +89,7 @@ public sealed class CollectWoodTrunk : GameComponent
         for (var i = 0; i < segments.Count; i++)
         {
             var reward = Array.Find(rewards, reward => reward.ZoneId == chances[i].zoneId);
-            segments[i].Reward.Show(reward, Math.Min(LargestReward, segments[i].Transform.Size.Y - 4));
+            segments[i].reward.Show(reward, Math.Min(LargestReward, segments[i].Transform.Size.Y - 4));
         }
     }
 
@@ -114,7 +114,7 @@ public sealed class CollectWoodTrunk : GameComponent
         segment.rectTransform.LocalPosition = new(0, whole.Y * (top - share / 2), 0);
         segment.image.Transform.LocalPosition = -segment.rectTransform.LocalPosition; // the grain runs on through the whole trunk
         segment.image.Color = Settings.segmentsColors[Math.Clamp(type.type + ColorOffset(level) - 1, 0, Settings.segmentsColors.Length - 1)];
-        segment.Glitter.Active = type.type == Settings.specialWoodType.type;
+        segment.glitter.Active = type.type == Settings.specialWoodType.type;
         segments.Add(segment);
         chances.Add(new(share, type.type));
     }
@@ -164,8 +164,8 @@ public sealed class CollectWoodTrunk : GameComponent
     {
         axeAnimation.Play();
         yield return Wait.Seconds(BiteTime);
-        Splinters.Transform.WorldPosition = Splinters.Transform.WorldPosition with { Y = axeImage.Transform.WorldPosition.Y };
-        Splinters.Play();
+        splinters.Transform.WorldPosition = splinters.Transform.WorldPosition with { Y = axeImage.Transform.WorldPosition.Y };
+        splinters.Play();
         yield return Wait.Until(() => !axeAnimation.IsPlaying);
         Events<CollectWoodEvents>().TargetZoneHit?.Invoke(HitZone());
     }

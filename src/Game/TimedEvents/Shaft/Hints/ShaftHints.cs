@@ -26,7 +26,7 @@ public abstract class ShaftHintPresentation(
 
     protected override void Open()
     {
-        if (!Element.IsVisible) OpenAsync(++request).Forget("Getting advice about the shaft");
+        if (!element.IsVisible) OpenAsync(++request).Forget("Getting advice about the shaft");
     }
 
     protected override void Close()

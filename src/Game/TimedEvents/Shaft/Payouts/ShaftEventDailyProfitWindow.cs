@@ -36,7 +36,7 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
 
     protected override void Close()
     {
-        var isFollowedByHint = Element.IsVisible && showShaftHints;
+        var isFollowedByHint = element.IsVisible && showShaftHints;
         showShaftHints = false;
         base.Close();
         if (isFollowedByHint) Shaft.OpenHintWindow?.Invoke();

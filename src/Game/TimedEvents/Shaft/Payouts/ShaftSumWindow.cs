@@ -13,14 +13,14 @@ public abstract class ShaftSumWindow(
 
     protected override void Open()
     {
-        if (Element.IsVisible) return;
+        if (element.IsVisible) return;
         base.Open();
         Events<RayAnimatorEvents>().Start?.Invoke();
     }
 
     protected override void Close()
     {
-        if (!Element.IsVisible) return;
+        if (!element.IsVisible) return;
         Events<RayAnimatorEvents>().Stop?.Invoke();
         base.Close();
     }

@@ -69,8 +69,8 @@ public sealed class ShaftRating : GameComponent
 /// <summary>One digger with the pickaxe. A tap asks for a visit.</summary>
 public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : RankedEntry<ShaftParticipantRatingEntry, T>(parts) where T : ShaftRatingEntry<T>
 {
-    public Text ratingText => Parts.Place;
-    public Text nameText => Parts.Name;
+    public Text ratingText => parts.Place;
+    public Text nameText => parts.Name;
 
     public override void Setup(ShaftParticipantRatingEntry? info)
     {
@@ -91,7 +91,7 @@ public abstract class ShaftRatingEntry<T>(RatingEntryParts parts) : RankedEntry<
 
 public sealed class ShaftInvestmentsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftInvestmentsRatingEntry>(parts)
 {
-    public Text investmentsText => Parts.Amount;
+    public Text investmentsText => parts.Amount;
 
     public override void Setup(ShaftParticipantRatingEntry? info)
     {
@@ -102,7 +102,7 @@ public sealed class ShaftInvestmentsRatingEntry(RatingEntryParts parts) : ShaftR
 
 public sealed class ShaftReferralsRatingEntry(RatingEntryParts parts) : ShaftRatingEntry<ShaftReferralsRatingEntry>(parts)
 {
-    public Text referralsText => Parts.Amount;
+    public Text referralsText => parts.Amount;
 
     public override void Setup(ShaftParticipantRatingEntry? info)
     {

@@ -34,7 +34,7 @@ public sealed class ShaftEventInvitationWindow() : EventWindow<ShaftEventInterfa
 
     protected override void Open()
     {
-        if (!Element.IsVisible)
+        if (!element.IsVisible)
         {
             Debug.Log(this, "Open invitation window", "OnOpenInvitationWindow");
             base.Open();

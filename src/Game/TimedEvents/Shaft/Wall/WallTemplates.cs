@@ -32,8 +32,8 @@ static class WallTemplates
                 minTorque = 40,
                 maxTorque = 240,
                 waitBeforeCleanup = 1.7f,
-                Random = new(seed),
-                LogsProgress = false
+                random = new(seed),
+                logsProgress = false
             }.As(out var crusher)
         ];
         crusher.Fracture();

@@ -30,10 +30,10 @@ public abstract class MeshFracture : Component
     public int maxBlock { get; init; } = 50;
 
     /// <summary>A seeded generator breaks the rectangle in the same way each time.</summary>
-    public Random Random { get; init; } = Random.Shared;
+    public Random random { get; init; } = Random.Shared;
 
     /// <summary>False keeps the thousands of lines about single elements out of the log.</summary>
-    public bool LogsProgress { get; init; } = true;
+    public bool logsProgress { get; init; } = true;
 
     /// <summary>The neighbours of every element.</summary>
     protected internal Dictionary<int, Dictionary<ElementDirection, int>> neighbours { get; private set; } = [];
@@ -59,7 +59,7 @@ public abstract class MeshFracture : Component
         GenerateNeighbours();
         Note($"Initial elements: {untouchedElements.Count}");
         while (untouchedElements.Count > 0)
-            CombineBlockFromElementAt(Random.Next(untouchedElements.Count), Random.Next(minBlock, maxBlock + 1));
+            CombineBlockFromElementAt(random.Next(untouchedElements.Count), random.Next(minBlock, maxBlock + 1));
     }
 
     /// <param name="massCenter">The sum of the piece's vertices divided by its triangles, so three times its middle.</param>
@@ -67,7 +67,7 @@ public abstract class MeshFracture : Component
 
     protected void Note(string line)
     {
-        if (LogsProgress) Log.Info(line);
+        if (logsProgress) Log.Info(line);
     }
 
     void GenerateWallGrid()
@@ -119,8 +119,8 @@ public abstract class MeshFracture : Component
 
     Vector2 VariationVector(bool varX, bool varY)
     {
-        var x = varX ? Random.Jitter() : 0;
-        return new Vector2(x, varY ? Random.Jitter() : 0) * variationMagnitude;
+        var x = varX ? random.Jitter() : 0;
+        return new Vector2(x, varY ? random.Jitter() : 0) * variationMagnitude;
     }
 
     void GenerateNeighbours()
@@ -162,12 +162,12 @@ public abstract class MeshFracture : Component
         foreach (var element in wave)
         {
             var directions = Enum.GetValues<ElementDirection>().ToList();
-            var lookups = Math.Min(Math.Min(Random.Next(minNeighbours, maxNeighbours + 1), budget), directions.Count);
+            var lookups = Math.Min(Math.Min(random.Next(minNeighbours, maxNeighbours + 1), budget), directions.Count);
             Note($"Looking up {lookups} neighbours");
             budget -= lookups;
             for (; lookups > 0; lookups--)
             {
-                var drawn = Random.Next(directions.Count);
+                var drawn = random.Next(directions.Count);
                 if (neighbours[element].TryGetValue(directions[drawn], out var neighbour)
                     && !next.Contains(neighbour) && untouchedElements.Contains(neighbour)) next.Add(neighbour);
                 directions.RemoveAt(drawn);
