@@ -1,5 +1,6 @@
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Text;
 
 namespace Tools.Tests;
 
@@ -60,12 +61,42 @@ public class RegistryTests
         Assert.Contains("src/Game/Garden is not in Features.Areas", error.GetMessage());
     }
 
-    /// <summary>Returns the generated code, and the errors of the generator and of compiling that code.</summary>
-    static (string Code, Diagnostic[] Errors) Generate(params (string Path, string Code)[] files)
+    [Theory]
+    [InlineData("Development/MapSettings.json", null)]
+    [InlineData("Development/mapSettings.json", "no settings class is named mapSettings")]
+    [InlineData("Developers/MapSettings.json", "ConfigurationSettings.json lists no set named Developers")]
+    [InlineData("Development/More/MapSettings.json", "ConfigurationSettings.json lists no set named Development/More")]
+    [InlineData("Development/ConfigurationSettings.json", "ConfigurationSettings are decided while the game starts, without regard to the set")]
+    public void AFileOfAConfigurationSetWithoutEffectIsRefusedByName(string path, string? reason)
     {
-        CSharpGeneratorDriver.Create(new Registry.Generator())
+        const string Classes = """
+            namespace Game;
+            class MapSettings : SettingsTemplate;
+            abstract class StartSettings : SettingsTemplate;
+            class ConfigurationSettings : StartSettings;
+            """;
+        var sets = new Asset("settings/ConfigurationSettings.json", """{"configurations": [{"name": "Development", "active": false}]}""");
+
+        var (_, errors) = Generate([sets, new Asset($"settings/{path}"), new Asset("texts/en/UI.json")], ("Core/Settings.cs", Classes));
+
+        Assert.Equal(reason is null ? [] : [$"TW004: assets/settings/{path} has no effect: {reason}"], errors.Select(error => $"{error.Id}: {error.GetMessage()}"));
+    }
+
+    static (string Code, Diagnostic[] Errors) Generate(params (string Path, string Code)[] files) => Generate([], files);
+
+    /// <summary>Returns the generated code, and the errors of the generator and of compiling that code.</summary>
+    static (string Code, Diagnostic[] Errors) Generate(Asset[] assets, params (string Path, string Code)[] files)
+    {
+        CSharpGeneratorDriver.Create([new Registry.Generator().AsSourceGenerator()], assets)
             .RunGeneratorsAndUpdateCompilation(TinyGame.Compile(files), out var game, out var reported);
         var compilerErrors = game.GetDiagnostics().Where(diagnostic => diagnostic.Severity == DiagnosticSeverity.Error);
         return (game.SyntaxTrees.Last().ToString(), [.. reported, .. compilerErrors]);
+    }
+
+    sealed class Asset(string path, string text = "{}") : AdditionalText
+    {
+        public override string Path => $"/repo/src/Game/../../assets/{path}";
+
+        public override SourceText GetText(CancellationToken stop = default) => SourceText.From(text);
     }
 }

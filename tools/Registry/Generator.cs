@@ -23,8 +23,9 @@ public sealed class Generator : IIncrementalGenerator
         "Registry", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
-        context.RegisterSourceOutput(context.CompilationProvider, static (output, compilation) =>
+        context.RegisterSourceOutput(context.CompilationProvider.Combine(context.AdditionalTextsProvider.Collect()), static (output, game) =>
         {
+            var (compilation, files) = game;
             foreach (var error in AreaCheck.Errors(compilation)) output.ReportDiagnostic(error);
 
             var byName = RegisteredClasses(compilation).ToLookup(type => type.Name);
@@ -33,7 +34,9 @@ public sealed class Generator : IIncrementalGenerator
                     output.ReportDiagnostic(Diagnostic.Create(DuplicateName, type.Locations[0], type, namesakes.First()));
 
             // Duplicates are left out, so that errors in the generated code don't bury the one above.
-            output.AddSource("Registry.g.cs", Write([.. byName.Select(namesakes => namesakes.First())]));
+            var types = byName.Select(namesakes => namesakes.First()).ToList();
+            foreach (var error in SetFileCheck.Errors(files, types.Where(type => Is(type, Settings)))) output.ReportDiagnostic(error);
+            output.AddSource("Registry.g.cs", Write(types));
         });
 
     internal static string FullName(INamedTypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
@@ -96,6 +99,6 @@ public sealed class Generator : IIncrementalGenerator
     static string Each<T>(IEnumerable<T> items, Func<T, string> write) => string.Concat(items.Select(item => $"\n        {write(item)},"));
 
     /// <summary>True if the type has a base class or an interface named <paramref name="kind"/>.</summary>
-    static bool Is(INamedTypeSymbol type, string kind) =>
+    internal static bool Is(INamedTypeSymbol type, string kind) =>
         type.AllInterfaces.Any(face => face.Name == kind) || type.BaseType is { } parent && (parent.Name == kind || Is(parent, kind));
 }

@@ -6,7 +6,10 @@ namespace Game;
 /// </summary>
 public abstract class Feature
 {
-    /// <summary>Service providers for the global object. Each may use the services of the areas before its own.</summary>
+    /// <summary>
+    /// Service providers for the global object. Each may use the services of the areas before its own. Services hear every push and event
+    /// before the screens and windows of all features do.
+    /// </summary>
     public virtual IPart[] Services() => [];
 
     /// <summary>Full screens with their contexts.</summary>

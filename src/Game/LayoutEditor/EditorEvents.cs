@@ -95,9 +95,9 @@ public sealed class WorldmapSectorDialogEvents : IEventProvider
 public sealed class ItemControlsEvents : IEventProvider
 {
     public EVEvent<ItemExtension>? ItemExtensionClicked;
-
-    // Declared only for bindings by name; no code raises this event.
-    public EVEvent<byte>? ItemViewLevelSelected;
     public EVEvent<byte>? ItemViewLevelChanged;
     public EVEvent<EntityInstance>? FitExtensionToItem;
+
+    // Unused.
+    public EVEvent<byte>? ItemViewLevelSelected;
 }

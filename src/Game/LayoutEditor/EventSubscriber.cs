@@ -8,9 +8,9 @@ public sealed class EventSubscriber : GameComponent, IFirstStep
     public void SubscribeToEvent(string group, string name)
     {
         if (Registry.FindEventGroup(group) is not { } events) return;
-        Log.Info($"[{nameof(EventSubscriber)}.{nameof(SubscribeToEvent)}] IEventProvider {group} found");
+        Debug.Log(this, $"IEventProvider {group} found");
         if (events(name) is not { } found) return;
-        Log.Info($"[{nameof(EventSubscriber)}.{nameof(SubscribeToEvent)}] Field {group}.{name} found");
+        Debug.Log(this, $"Field {group}.{name} found");
         found.AddHandler(PrivateDelegate);
     }
 

@@ -46,6 +46,20 @@ public sealed class LanguageTests : CanvasTest
         Assert.Equal((1, null), (log.Lines.Count, Language.Find("UI/Nothing")));
     }
 
+    /// <summary>Of Latin there is only la.Screens.json, with one text.</summary>
+    [Fact]
+    public void A_language_that_has_only_begun_is_offered_and_borrows_the_rest_from_English()
+    {
+        using var log = new LogRecorder();
+        Assert.Equal(("Deutsch", "la"), (Language.NameOf("de"), Language.NameOf("la")));
+        Language.Use("la");
+        Assert.Equal(("la", "Optiones", "General"), (Language.Current, Words("SettingsWindow_Title"), Words("SettingsWindow_GeneralTab")));
+        Assert.Equal("Thursday, 5 March 2026", new DateTime(2026, 3, 5).ToString("D", CultureInfo.CurrentCulture));
+        Assert.Empty(log.Lines);
+
+        static string Words(string key) => new Term($"Screens/{key}").ToString();
+    }
+
     [Fact]
     public void Whatever_is_shown_follows_another_language()
     {

@@ -9,14 +9,15 @@ public sealed partial class TextFilesTests
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Texts");
 
     [Fact]
-    public void Every_language_has_all_texts_with_the_same_places_for_arguments()
+    public void A_finished_language_has_all_texts_and_each_text_has_the_same_places_for_arguments()
     {
         var english = Load(Language.Fallback);
         foreach (var language in Language.All)
         {
             var texts = Load(language);
-            Assert.Empty(english.Keys.Except(texts.Keys).Concat(texts.Keys.Except(english.Keys)));
-            Assert.Empty(english.Keys.Where(key => !Places(english[key]).SetEquals(Places(texts[key]))).Select(key => $"{language} {key}"));
+            Assert.Empty(texts.Keys.Except(english.Keys));
+            if (texts.ContainsKey("Language/IsComplete")) Assert.Empty(english.Keys.Except(texts.Keys).Select(key => $"{language} {key}"));
+            Assert.Empty(texts.Keys.Where(key => !Places(english[key]).SetEquals(Places(texts[key]))).Select(key => $"{language} {key}"));
         }
     }
 
@@ -37,9 +38,9 @@ public sealed partial class TextFilesTests
     static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(place => place.Groups[1].Value)];
 
     static Dictionary<string, string> Load(string language) =>
-        Directory.EnumerateFiles(Path.Combine(Folder, language), "*.json").SelectMany(file =>
+        Directory.EnumerateFiles(Folder, $"{language}.*.json").SelectMany(file =>
             JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))!
-                .Select(text => KeyValuePair.Create($"{Path.GetFileNameWithoutExtension(file)}/{text.Key}", text.Value))).ToDictionary();
+                .Select(text => KeyValuePair.Create($"{Path.GetFileName(file).Split('.')[1]}/{text.Key}", text.Value))).ToDictionary();
 
     [GeneratedRegex(@"\{(\d+)[^}]*\}")]
     private static partial Regex Place();

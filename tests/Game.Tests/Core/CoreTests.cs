@@ -159,6 +159,48 @@ public sealed class CoreTests
     }
 
     [Fact]
+    public void Every_settings_class_listens_to_the_active_configuration_through_every_door()
+    {
+        using var scene = new SmallScene();
+        var classes = typeof(SettingsTemplate).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(SettingsTemplate)) && type is { IsAbstract: false } && !type.IsSubclassOf(typeof(StartSettings)));
+        WithFiles(classes.ToDictionary(type => type.Name, _ => """{"EVSettingDisabled": true}"""), () =>
+        {
+            var (common, managed) = (new UniversalSOProviderComponent(), new ConfigurationManager());
+            foreach (var provider in (ServiceProvider[])[managed, common]) provider.RegisterService(EVGlobal.Instance);
+            Assert.All(classes, type =>
+            {
+                Assert.True(Get(EVGlobal.Instance.Get<UniversalSOProvider>(), type).EVSettingDisabled);
+                Assert.True(Get(managed, type).EVSettingDisabled);
+            });
+            Assert.True(Assert.Single(new SeasonedManager().settings).EVSettingDisabled);
+        });
+
+        static SettingsTemplate Get(object door, Type type) =>
+            (SettingsTemplate)door.GetType().GetMethod("Get")!.MakeGenericMethod(type).Invoke(door, null)!;
+    }
+
+    [Fact]
+    public void Developers_see_the_log_and_the_test_button_and_leaf_through_all_rooms()
+    {
+        var files = Directory.EnumerateFiles(Path.Combine(SettingsFolder, "Development"));
+        WithFiles(files.ToDictionary(file => Path.GetFileNameWithoutExtension(file), File.ReadAllText), () =>
+        {
+            using var player = new Playtester();
+            player.EnterAsGuest();
+            Assert.Contains("]", player.The<DebugLogScreen>().text.Content.ToString());
+            Assert.True(player.The<TestButton>().Owner.IsShown);
+            var rooms = player.The<RoomTour>().Owner;
+            for (var i = 0; i < 9; i++) player.Press(rooms.Find("NextRoom")!);
+            Assert.Equal(10u, EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Level);
+            player.PopUps = [Terms.UI.KeeperPresenter_KeeperBack];
+            player.Do("level me 2");
+            player.Wait(1);
+            Assert.NotEmpty(File.ReadAllLines(Path.Combine(player.Folder, "events.jsonl")));
+        });
+    }
+
+    [Fact]
     public void The_master_canvas_is_counted_from_the_middle_in_any_window()
     {
         var resizer = new MasterCanvasResizer();
@@ -172,10 +214,13 @@ public sealed class CoreTests
     }
 
     /// <summary>Provides a settings file for the duration of the action.</summary>
-    static void WithFile<T>(string json, Action then)
+    static void WithFile<T>(string json, Action then) => WithFiles(new() { [typeof(T).Name] = json }, then);
+
+    /// <summary>Gives the active configuration set these files for the duration of the action.</summary>
+    static void WithFiles(Dictionary<string, string> files, Action then)
     {
         var folder = Directory.CreateDirectory(Path.Combine(SettingsFolder, "Players")).FullName;
-        File.WriteAllText(Path.Combine(folder, typeof(T).Name + ".json"), json);
+        foreach (var (name, json) in files) File.WriteAllText(Path.Combine(folder, name + ".json"), json);
         try { then(); }
         finally { Directory.Delete(folder, recursive: true); }
     }

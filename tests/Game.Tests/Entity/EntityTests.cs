@@ -342,6 +342,19 @@ public sealed class EntityTests : IDisposable
         Assert.NotEmpty(room.Owner.AllActive<Glow>());
     }
 
+    [Theory]
+    [InlineData(ItemClass.Cauldron, ItemType.Common, "Vapour")]
+    [InlineData(ItemClass.Cauldron, ItemType.Rare, "Vapour")]
+    [InlineData(ItemClass.Broom, ItemType.Rare, "Glitter")]
+    [InlineData(ItemClass.Broom, ItemType.Common, "")]
+    public void A_cauldron_steams_and_any_other_item_that_is_not_common_glitters(byte itemClass, ItemType type, string effect)
+    {
+        room.Create(Room(NewItem(itemClass, type: type), NewItem(ItemClass.Decoration)));
+        room.SetAnimation<Item, WorldItemEntityInstance>(true);
+        Assert.Equal(itemClass, Items[0].GetPresenterElement<Item>()!.Class);
+        Assert.Equal(effect, string.Join(", ", Items[0].Owner.AllActive<ParticleSystem>().Select(particles => particles.Owner.Name).Distinct()));
+    }
+
     static void UseTemplate<T>(Func<T, EntityInstance> change) where T : EntityInstance, new() =>
         EVGlobal.Instance.Get<UniversalObjectPool>().AddTemplate<T>(() => change(EntityInstance.Build<T>()).Owner);
 
@@ -353,8 +366,9 @@ public sealed class EntityTests : IDisposable
 
     static AccountData Room(params Item[] items) => new() { Level = 1, LoungeItems = [.. items[..^1]], DecorationItems = [items[^1]] };
 
-    static Item NewItem(byte itemClass, ushort kind = 1, int extensions = 0, bool special = false) => new()
+    static Item NewItem(byte itemClass, ushort kind = 1, int extensions = 0, bool special = false, ItemType type = ItemType.Common) => new()
     {
+        Type = type,
         Class = itemClass,
         Kind = kind,
         ViewLevel = 1,
@@ -379,7 +393,7 @@ public sealed class EntityTests : IDisposable
 
     sealed class RoomLight : LightAnimator
     {
-        public override string AnimationPath => "Animations/Entities/Rooms/addon.1";
         public override string DefaultAnimationLayoutPath => "";
+        public override SceneObject LoadAnimationAsset() => RoomEffects.Lights();
     }
 }

@@ -38,13 +38,13 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
     IEnumerator<Wait> Start()
     {
         while (!EVGlobal.Instance.Initialized) yield return Wait.Frame;
-        LogStart("EVGlobal initialized");
+        Debug.Log(this, "EVGlobal initialized");
         ContextEvents.Register?.Invoke(this);
         ContextEvents.ActivateGameContext += SwitchContextTo; // subscribed last, so that all other handlers run before the switch
         DeactivateAllContexts();
         immediateUIElementAction = false;
         if (contextRegistry.FirstOrDefault(entry => entry.Value.initial).Key is not { } initial) yield break;
-        LogStart($"Starting the game: initial context {initial}");
+        Debug.Log(this, $"Starting the game: initial context {initial}");
         SwitchContextTo(initial, 0);
     }
 
@@ -170,8 +170,6 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
         try { ContextEvents.ActivateGameContext?.Invoke(name, arg); }
         finally { dontPushContext = false; }
     }
-
-    static void LogStart(string line) => Log.Info($"[{nameof(GameContextSelector)}.{nameof(Start)}] {line}");
 
     readonly record struct GameContextLauncher(string name, long arg);
 

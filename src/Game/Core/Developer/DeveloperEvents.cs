@@ -21,16 +21,18 @@ public sealed class DebugLogEvents : IEventProvider
 /// <summary>Opens windows with fake data, as if the server had pushed it.</summary>
 public sealed class TestButtonEvents : IEventProvider
 {
-    public EVEvent? TestEvent;
     public EVEvent<uint>? TestNextLevelTransition;
     public EVEvent<BotReward>? TestEventBotRewardAvailable;
     public EVEvent<BotReward>? TestEventBotRewardClaimed;
     public EVEvent<VadazarePurchase>? TestEventVadazarePurchase;
     public EVEvent<byte, MonsterBattleRewardTotal>? TestEventPersonalMonsterVictoryRewarded;
-    public EVEvent? TestUserAgent;
     public EVEvent<long, StoreItem[]>? TestShaftEventInvitation;
     public EVEvent<long, BotReward>? TestEventShaftEventCashbackAvailable;
     public EVEvent<long, BotReward>? TestEventShaftEventCashbackClaimed;
     public EVEvent<MultiCurrency>? TestEventRoundProfitNotice;
     public EVEvent<long, long, MultiCurrency, MultiCurrency>? TestEventShaftEventCollapseTimerSet;
+
+    // Unused.
+    public EVEvent? TestEvent;
+    public EVEvent? TestUserAgent;
 }

@@ -22,12 +22,10 @@ public abstract class EventSubscriber<TEventDescriptor> : GameComponent where TE
 
     protected void SubscribeToEvent(EventRealm? eventRealmType, TEventDescriptor descriptor)
     {
-        if (eventRealmType is null) LogUnknownEvent($"No type {descriptor.eventRealm} found");
+        if (eventRealmType is null) Debug.LogError(this, $"No type {descriptor.eventRealm} found");
         else if (eventRealmType(descriptor.eventName) is { } found) found.AddHandler(CreateEventHandler(descriptor).RunHandler);
-        else LogUnknownEvent($"No event {descriptor.eventRealm}.{descriptor.eventName} found");
+        else Debug.LogError(this, $"No event {descriptor.eventRealm}.{descriptor.eventName} found");
     }
-
-    void LogUnknownEvent(string line) => Log.Error($"[{GetType().Name}.{nameof(SubscribeToEvent)}] {line}");
 
     /// <summary>The reaction to one event.</summary>
     protected abstract class EventHandler

@@ -9,7 +9,7 @@ public sealed class RewardEvents : IEventProvider
     /// <summary>The player has got something new. Arguments: its picture, how many (0 says nothing), and where it is kept.</summary>
     public EVEvent<Picture, int, RewardPlace>? ThingGained;
 
-    /// <summary>A thing that the player is looking at wears another look.</summary>
+    /// <summary>The item that the player is looking at has changed its look.</summary>
     public EVEvent? LookChanged;
 }
 

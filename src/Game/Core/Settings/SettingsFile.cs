@@ -30,7 +30,8 @@ static class SettingsFile
     public static T Load<T>(string configuration = "") where T : SettingsTemplate, new()
     {
         var name = typeof(T).Name + ".json";
-        if (File.Exists(Path.Combine(Folder, configuration, name))) name = Path.Combine(configuration, name);
+        var isOfSet = configuration != "" && File.Exists(Path.Combine(Folder, configuration, name));
+        if (isOfSet) name = Path.Combine(configuration, name);
         var settings = new T();
         try
         {
@@ -41,7 +42,7 @@ static class SettingsFile
         {
             Log.Error($"The settings in {name} cannot be read: {fault.Message}");
         }
-        return settings.EVSettingDisabled && configuration == "" ? new T() : settings;
+        return settings.EVSettingDisabled && !isOfSet ? new T() : settings;
     }
 
     static void Set(SettingsTemplate settings, JsonProperty member, string file)

@@ -25,12 +25,13 @@ public sealed class UniversalSOProvider(string configuration = "")
     }
 }
 
+/// <summary>Registers the settings of the active configuration set, the same objects that <see cref="ConfigurationManager"/> provides.</summary>
 /// <param name="assets">Settings that take precedence over their files, unless they are disabled.</param>
 public sealed class UniversalSOProviderComponent(params SettingsTemplate[] assets) : ServiceProvider<UniversalSOProvider>
 {
     protected override UniversalSOProvider CreateService(IServiceLocator locator)
     {
-        var provider = new UniversalSOProvider();
+        var provider = (locator.Get<ConfigurationManager>() ?? new()).internalSOProvider;
         foreach (var asset in assets.Where(asset => !asset.EVSettingDisabled)) provider.Add(asset);
         return provider;
     }

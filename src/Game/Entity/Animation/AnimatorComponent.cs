@@ -31,9 +31,3 @@ public abstract class CurveAnimator : AnimatorComponent
 
     protected override void Created() => _ = Owner[animationCurve];
 }
-
-public sealed class CurveAnimator_Item : CurveAnimator
-{
-    public override string AnimationPath => $"Animations/Entities/Items/{Entity.GetPresenterElement<Item>()?.Class}/{DefaultClipName}";
-    public override string DefaultClipName => "curves.0";
-}

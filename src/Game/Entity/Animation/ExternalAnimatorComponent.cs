@@ -1,12 +1,16 @@
 namespace Game;
 
-/// <summary>Adds an effect from <see cref="EntityEffects"/> to an entity. The effect is active only while the animation is on.</summary>
+/// <summary>Adds an effect to an entity. The effect is active only while the animation is on.</summary>
 public abstract class ExternalAnimatorComponent : AnimatorComponent
 {
     EntityLayout? animationLayout;
 
     public virtual string DefaultAnimationPath => "";
-    public virtual string AnimationPath => "";
+
+    /// <summary>Names the effect in the scene and in the log. Nothing is found by it: <see cref="LoadAnimationAsset"/> is the effect.</summary>
+    public virtual string AnimationPath => DefaultAnimationPath;
+
+    /// <summary>The path of an optional file that places the effect, in assets.</summary>
     public virtual string AnimationLayoutPath => DefaultAnimationLayoutPath;
     public abstract string DefaultAnimationLayoutPath { get; }
 
@@ -15,6 +19,9 @@ public abstract class ExternalAnimatorComponent : AnimatorComponent
 
     /// <summary>The effect's object, from the presentation until the entity returns to the pool.</summary>
     protected SceneObject? Effect { get; private set; }
+
+    /// <summary>Builds the effect for the entity's record; null if there is none.</summary>
+    public abstract SceneObject? LoadAnimationAsset();
 
     public override void SetAnimation(bool on) => Effect?.Active = on;
 
@@ -25,10 +32,11 @@ public abstract class ExternalAnimatorComponent : AnimatorComponent
         base.Decease();
     }
 
-    protected void CreateEffect(Func<SceneObject> template, SceneObject parent)
+    protected void CreateEffect(SceneObject parent)
     {
+        if (LoadAnimationAsset() is not { } built) return;
         var layout = AnimationLayout;
-        Effect = Box("Effect")[template()];
+        Effect = Box(AnimationPath)[built];
         foreach (var graphic in Effect.All<Graphic>()) graphic.SortingOrder = Entity.Layout.Layer + (layout?.Layer ?? graphic.SortingOrder);
         Effect.SetParent(parent, keepPlace: false);
         if (layout is not null) (Effect.Transform.LocalPosition, Effect.Transform.LocalScale) = (layout.LocalPosition, layout.LocalScale);
@@ -60,18 +68,7 @@ public abstract class ExternalAnimatorComponent : AnimatorComponent
 /// <summary>Adds animated pictures, which play from the presentation on.</summary>
 public abstract class AddonSpriteAnimator : ExternalAnimatorComponent
 {
-    public override void Present()
-    {
-        if (EntityEffects.Find(AnimationPath) is { } template) CreateEffect(template, Owner);
-    }
-}
-
-public sealed class AddonSpriteAnimator_AccountData : AddonSpriteAnimator
-{
-    public override string AnimationPath => DefaultAnimationPath;
-    public override string DefaultAnimationPath => $"Animations/Entities/Rooms/addon.{Entity.GetPresenterElement<AccountData>()?.Level}";
-    public override string DefaultAnimationLayoutPath => "";
-    public override EntityLayout? AnimationLayout => null;
+    public override void Present() => CreateEffect(Owner);
 }
 
 /// <summary>Adds a light, which is off until the animation is started.</summary>
@@ -79,13 +76,24 @@ public abstract class LightAnimator : ExternalAnimatorComponent
 {
     public override void Present()
     {
-        if (EntityEffects.Find(AnimationPath) is not { } template)
-        {
-            Debug.Log(this, $"No light animation found in {AnimationPath}");
-            return;
-        }
-        CreateEffect(template, Owner);
-        if (AnimationLayout is null) Debug.Log(this, $"Could not set layout from {AnimationLayoutPath}");
+        CreateEffect(Owner);
+        if (Effect is null) Debug.Log(this, $"No light animation found in {AnimationPath}");
+        else if (AnimationLayout is null) Debug.Log(this, $"Could not set layout from {AnimationLayoutPath}");
+        SetAnimation(false);
+    }
+}
+
+/// <summary>Adds particles, which run from the presentation on but are invisible until the animation is started.</summary>
+public abstract class ParticleAnimator : ExternalAnimatorComponent
+{
+    /// <summary>The object under which the effect is created.</summary>
+    public virtual SceneObject ParentTransform => Owner;
+
+    public override void Present()
+    {
+        CreateEffect(ParentTransform);
+        foreach (var system in Effect?.All<ParticleSystem>() ?? [])
+            if (!system.IsPlaying) system.Play();
         SetAnimation(false);
     }
 }

@@ -95,13 +95,3 @@ public class EntityInstanceCollection<TItem, TEntity> : EntityComponent where TE
         return entity;
     }
 }
-
-public sealed class EntityInstanceCollection_Item_WorldItemEntityInstance : EntityInstanceCollection<Item, WorldItemEntityInstance>;
-public sealed class EntityInstanceCollection_ItemExtension_WorldItemExtensionEntityInstance
-    : EntityInstanceCollection<ItemExtension, WorldItemExtensionEntityInstance>;
-public sealed class EntityInstanceCollection_ItemExtension_UIItemExtensionEntityInstance
-    : EntityInstanceCollection<ItemExtension, UIItemExtensionEntityInstance>;
-public sealed class EntityInstanceCollection_WorldmapSector_WorldmapSectorEntityInstance
-    : EntityInstanceCollection<WorldmapSector, WorldmapSectorEntityInstance>;
-public sealed class EntityInstanceCollection_WorldmapCloud_WorldmapCloudEntityInstance
-    : EntityInstanceCollection<WorldmapCloud, WorldmapCloudEntityInstance>;

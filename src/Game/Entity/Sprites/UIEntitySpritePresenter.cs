@@ -36,13 +36,3 @@ public class UIEntitySpritePresenter : EntityComponent
         (Transform.AnchorMin, Transform.AnchorMax) = (middle - half, middle + half);
     }
 }
-
-/// <summary>Shows a rare item semi-transparent if it has only the picture of its class.</summary>
-public sealed class UIEntitySpritePresenter_RareItem : UIEntitySpritePresenter
-{
-    public override void Present()
-    {
-        base.Present();
-        UIImage.Alpha = Entity.GetFirstExact<SpriteProvider_RareItem>() is { unknown: true } ? Settings<WorldEffectsSettings>().rareItemAlpha : 1;
-    }
-}

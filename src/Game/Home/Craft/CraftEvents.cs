@@ -24,7 +24,7 @@ public sealed class CraftEvents : IEventProvider
     [AudioBinding] public EVEvent? DecreaseElaboration;
     [AudioBinding] public EVEvent? FilterButtonClicked;
 
-    // Declared only for bindings by name; no code raises or handles these events.
+    // Unused.
     public EVEvent<int>? ResetElaboration;
     public EVEvent<int>? SetElaborationPresentation;
     public EVEvent? UpdateFilter;

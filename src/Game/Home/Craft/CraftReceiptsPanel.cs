@@ -139,7 +139,7 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         {
             var receipts = await BusyServerCall.GetAsync(GetReceipts(elaboration)) ?? [];
             if (request != requests || !activePanel) return;
-            Log.Info($"[{GetType().Name}.{nameof(UpdateReceipts)}] Loaded {receipts.Length} receipts");
+            Debug.Log(this, $"Loaded {receipts.Length} receipts", nameof(UpdateReceipts));
             shownElaboration = elaboration;
             receiptScrollView.Setup(Array.FindAll(receipts, PassesFilter));
         }

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The buttons of the field and its windows, and the activators that hide them, mostly during the tutorial.
+// The activators hide their buttons, mostly during the tutorial.
 
 /// <summary>Opens the field of the player's highest game level from the home room. The other fields are reached through the world map.</summary>
 public sealed class GatherWeedsButton : UIButtonActor
@@ -22,25 +22,6 @@ public sealed class PurchaseWeedPadButton() : EventButton<GatherWeedEvents>(fiel
 public sealed class GetWeedPadButton() : EventButton<AdEvents>(ads => ads.GetWeedPadButtonPressed?.Invoke());
 
 public sealed class CloseGetWeedPadWindowButton() : EventButton<GatherWeedEvents>(field => field.CloseGetWeedPadWindow?.Invoke());
-
-public sealed class BrewButton() : EventButton<GatherWeedEvents>(field => field.BrewPotion?.Invoke());
-
-public sealed class BrewButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetBrewButtonActive += show);
-
-public sealed class AccelerateBrewButton() : EventButton<GatherWeedEvents>(field => field.AcceleratePotionBrewing?.Invoke());
-
-public sealed class AccelerateBrewButtonActivator() : EventHider<GatherWeedEvents>((field, show) => field.SetAccelerateBrewButtonActive += show);
-
-public sealed class AccelerateBrewButtonTutorialActivator()
-    : EventHider<TutorialEvents>((tutorial, show) => tutorial.SetTutorialElementsActive += show);
-
-public sealed class CloseAcceleratePotionBrewingWindowButton()
-    : EventButton<GatherWeedEvents>(field => field.CloseAcceleratePotionBrewingWindow?.Invoke());
-
-public sealed class PurchasePotionAccelerationButton()
-    : EventButton<GatherWeedEvents>(field => field.PurchasePotionAccelerationButtonPressed?.Invoke());
-
-public sealed class AcceleratePotionButton() : EventButton<AdEvents>(ads => ads.AcceleratePotionButtonPressed?.Invoke());
 
 /// <summary>Lets the tutorial and the context help check whether a field is open.</summary>
 public sealed class GatherWeedsContextCheck : GameContextCheck<GatherWeedsGameContext>;

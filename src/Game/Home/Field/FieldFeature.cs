@@ -4,7 +4,7 @@ sealed class FieldFeature : Feature
 {
     public override SceneObject[] Screens() => [GatherWeedsView.Build()];
 
-    public override SceneObject[] Windows() => [GetWeedPadWindowView.Build(), AcceleratePotionBrewingWindowView.Build(), PotionBrewedDialogView.Build()];
+    public override SceneObject[] Windows() => [GetWeedPadWindowView.Build()];
 
     public override void AddTemplates(UniversalObjectPool pool)
     {

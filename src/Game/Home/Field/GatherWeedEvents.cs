@@ -23,8 +23,6 @@ public sealed class GatherWeedEvents : IEventProvider
     public EVEvent<Weed>? WeedAddedToCauldron;
     [AudioBinding] public EVEvent? BrewPotion;
     [AudioBinding] public EVEvent? AcceleratePotionBrewing;
-    public EVEvent<byte>? StartGatherWeeds;
-    public EVEvent? StopGatherWeeds;
 
     // The potion of the open field; null if there is none.
     public EVEvent<TemporaryPotion>? OpenPotionBrewedDialog;
@@ -35,7 +33,6 @@ public sealed class GatherWeedEvents : IEventProvider
     public EVEvent<long>? CheckNotifiedPotion;
 
     // Show, hide or disable controls, mostly during the tutorial.
-    public EVEvent<bool>? SetGatherWeedsCloseButtonInterfaceActive;
     public EVEvent<bool>? SetAccelerateButtonActive;
     public EVEvent<bool>? SetBrewButtonActive;
     public EVEvent<bool>? SetGameCellUnlockButtonActive;
@@ -57,4 +54,9 @@ public sealed class GatherWeedEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(GatherWeedsGameContext))]
     public EVEvent? CloseGetWeedPadWindow;
     public EVEvent? PurchaseWeedPadButtonPressed;
+
+    // Unused.
+    public EVEvent<byte>? StartGatherWeeds;
+    public EVEvent? StopGatherWeeds;
+    public EVEvent<bool>? SetGatherWeedsCloseButtonInterfaceActive;
 }

@@ -30,11 +30,8 @@ public sealed class RoomEvents : IEventProvider
 
     // Items. A long argument is the item's id.
     public EVEvent<long>? UpdateItemView;
-    public EVEvent<long, ItemPowerStats>? UpdateItemPower;
     public EVEvent<long>? ItemRemovedFromRoom;
     public EVEvent<long>? ItemAddedToRoom;
-    public EVEvent<Item, string>? WithdrawItem;
-    public EVEvent<MultiCurrency, string>? WithdrawPremium;
 
     // Potions.
     public EVEvent<Potion>? PotionAddedToInventory;
@@ -57,4 +54,9 @@ public sealed class RoomEvents : IEventProvider
     public EVEvent<bool>? SetStoreroomButtonInterfaceActive;
     public EVEvent<bool>? SetWorldMapButtonInterfaceActive;
     public EVEvent<bool>? SetClearViewInterfaceActive;
+
+    // Unused.
+    public EVEvent<long, ItemPowerStats>? UpdateItemPower;
+    public EVEvent<Item, string>? WithdrawItem;
+    public EVEvent<MultiCurrency, string>? WithdrawPremium;
 }

@@ -39,7 +39,7 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
     void OnPotionAddedToStorage(Potion potion)
     {
         if (Account is null) return;
-        LogInfo(nameof(OnPotionAddedToStorage), $"Potion {potion.Id} added to storage");
+        Debug.Log(this, $"Potion {potion.Id} added to storage");
         ChangeAndRefresh(account => account.Potions.Add(potion));
         Room.PotionAddedToInventory?.Invoke(potion);
     }
@@ -47,14 +47,14 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
     void OnPotionRemovedFromStorage(long potionId)
     {
         if (Account is not { } account) return;
-        LogInfo(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed to storage ({account.Potions.Count})");
+        Debug.Log(this, $"Potion {potionId} removed to storage ({account.Potions.Count})");
         if (account.Potions.Find(potion => potion.Id == potionId) is not { } gone)
         {
-            LogInfo(nameof(OnPotionRemovedFromStorage), $"No potion {potionId} in storage");
+            Debug.Log(this, $"No potion {potionId} in storage");
             return;
         }
         ChangeAndRefresh(_ => account.Potions.Remove(gone));
-        LogInfo(nameof(OnPotionRemovedFromStorage), $"Potion {potionId} removed from storage ({account.Potions.Count})");
+        Debug.Log(this, $"Potion {potionId} removed from storage ({account.Potions.Count})");
         Room.PotionRemovedFromInventory?.Invoke(potionId);
     }
 
@@ -78,8 +78,6 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
     }
 
     static Item? Cauldron => Account?.LoungeItems.Find(item => item.Class == ItemClass.Cauldron);
-
-    static void LogInfo(string method, string text) => Log.Info($"[{nameof(PotionPanel)}.{method}] {text}");
 }
 
 public sealed class PotionPanelScrollView : GeneralEntityScrollView<List<Potion>, Potion?, DraggablePotionButton>

@@ -8,15 +8,9 @@ public sealed class ItemManipulationEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     [AudioBinding] public EVEvent? CloseItemWindow;
 
-    // Selections in the window.
-    public EVEvent<Item>? ItemSelected;
-    public EVEvent<ItemExtension>? ItemExtensionSelected;
-    public EVEvent<ItemModifier>? ItemModifierSelected;
-
     // The item's extension slots.
     public EVEvent<ItemExtensionWrapper>? ExistingItemExtensionButtonClicked;
     public EVEvent<ItemExtensionWrapper>? AddItemExtensionButtonClicked;
-    public EVEvent<ItemExtensionWrapper>? ItemExtensionCellSelected;
 
     /// <summary>Carries the item and the extension class to offer; class 0 hides the shop.</summary>
     public EVEvent<Item?, byte>? OpenExtensionShop;
@@ -25,4 +19,10 @@ public sealed class ItemManipulationEvents : IEventProvider
     /// <summary>Null when no offer is selected.</summary>
     public EVEvent<StoreItemExtension?>? StoreItemExtensionSelected;
     public EVEvent<StoreItemExtension>? BuyStoreItemExtension;
+
+    // Unused.
+    public EVEvent<Item>? ItemSelected;
+    public EVEvent<ItemExtension>? ItemExtensionSelected;
+    public EVEvent<ItemModifier>? ItemModifierSelected;
+    public EVEvent<ItemExtensionWrapper>? ItemExtensionCellSelected;
 }

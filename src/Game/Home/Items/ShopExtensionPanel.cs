@@ -52,8 +52,7 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
     void OnBuyStoreItemExtension(StoreItemExtension offer)
     {
         if (currentItem is not { } item) return;
-        Log.Info($"[{nameof(ShopExtensionsScrollView)}.{nameof(OnBuyStoreItemExtension)}] "
-            + $"Trying to buy extension {offer.Class}/{offer.Kind} for item {item.Id}");
+        Debug.Log(this, $"Trying to buy extension {offer.Class}/{offer.Kind} for item {item.Id}");
         Events<GlobalUIEvents>().Ask(
             Terms.UI.ShopExtensions_BuyStoreItemExtensionMessage.With(offer.Price.ControlFormat()),
             () => BuyAsync(offer, item.Id).Forget("Buying an item extension"));

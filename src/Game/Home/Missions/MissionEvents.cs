@@ -21,7 +21,7 @@ public sealed class MissionEvents : IEventProvider
     /// <summary>The place that shows a mission's reward or timer was tapped.</summary>
     [AudioBinding] public EVEvent? FaderClicked;
 
-    // Declared only for bindings by name; no code raises this event.
+    // Unused.
     public EVEvent<bool>? SetAdUpdateButtonInteractivity;
 }
 

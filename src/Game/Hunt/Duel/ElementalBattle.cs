@@ -60,7 +60,7 @@ public sealed class ElementalBattle : GameComponent
 
 public sealed class CloseElementalBattleButton() : ContextButton<SchoolGameContext>;
 
-/// <summary>A duel takes place on the green, whatever its stage.</summary>
+/// <summary>Every stage of a duel is shown at the first game level's place.</summary>
 public sealed class ElementalBattleGameLevelBackground : GameLevelBackground
 {
     protected override string GameContextName => nameof(ElementalBattleGameContext);

@@ -19,6 +19,8 @@ public sealed class ElementalBattleEvents : IEventProvider
     public EVEvent<ElementalBattlePlayerInfo>? InviteToElementalBattle;
     public EVEvent<bool>? ConsentToElementalBattle;
     public EVEvent<ElementalBattleStage>? SetElementalBattleStage;
+
+    // Unused.
     public EVEvent? ShowInvitationWindow;
 }
 

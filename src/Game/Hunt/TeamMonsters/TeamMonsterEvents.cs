@@ -48,6 +48,6 @@ public sealed class TeamMonsterEvents : IEventProvider
     /// <summary>A monster that is still shown no longer exists on the server.</summary>
     public EVEvent? InvalidMonsterEncountered;
 
-    // Declared only for bindings by name; no code raises this event.
+    // Unused.
     public EVEvent<Monster, MonsterBattleEscapeStat>? MonsterEscaped;
 }

@@ -25,7 +25,7 @@ public abstract class EntityClassSelector : GameComponent, IClassSelector
 
     public virtual void FillSelectors(ScrollRect scrollView)
     {
-        Log.Info($"[{GetType().Name}.{nameof(FillSelectors)}] Filling selectors");
+        Debug.Log(this, "Filling selectors");
         foreach (var former in scrollView.Content.Children.ToArray())
         {
             former.Find<EntityClassEntry>()?.Clear();

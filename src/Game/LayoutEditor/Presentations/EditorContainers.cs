@@ -52,7 +52,7 @@ static class LayoutSource
 {
     extension(SceneObject entity)
     {
-        /// <summary>False for an item that stands in a room: it wears its extensions as in the game.</summary>
+        /// <summary>False for an item that stands in a room: its extensions are placed as in the game.</summary>
         public bool ReadsWorkingFile => entity.Parent?.Find<IEditorPresentation>() is { EditorMode: true };
     }
 }

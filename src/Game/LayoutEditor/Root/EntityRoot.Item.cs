@@ -121,7 +121,7 @@ public sealed partial class EntityRoot
     {
         if (worldItemEntityPresentation.Entity.GetPresenterElement<Item>() is not { } item) return;
         var path = ItemTestDataProvider.GetOpenContainerPath(item);
-        Log.Info($"[{nameof(EntityRoot)}.{nameof(SaveItemLayout)}] Saving layout to {path}");
+        Debug.Log(this, $"Saving layout to {path}");
         Save((path, Extensions.Select(child => EntityUtility.CellOf(child) with { ViewClass = child.GetPresenterElement<ItemExtension>()!.Class })));
     }
 }

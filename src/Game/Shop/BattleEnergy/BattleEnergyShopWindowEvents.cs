@@ -7,12 +7,12 @@ public sealed class BattleEnergyShopWindowEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseWindow;
 
-    // Declared only for bindings by name; no code raises this event.
-    public EVEvent<BattleEnergyOfferProduct>? InvokeBattleEnergyOfferProduct;
-
     /// <summary>An offer was tapped.</summary>
     public EVEvent<BattleEnergyOfferProduct>? BattleEnergyOfferProductSelected;
 
     /// <summary>An offer was confirmed, by its price button or a second tap.</summary>
     public EVEvent<BattleEnergyOfferProduct>? BuyBattleEnergy;
+
+    // Unused.
+    public EVEvent<BattleEnergyOfferProduct>? InvokeBattleEnergyOfferProduct;
 }

@@ -17,7 +17,7 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
     {
         if (Service<SeasonedManager>().CurrentSeasonedEventPhase == SeasonedEventPhase.None) return null;
         var items = await BusyServerCall.GetAsync(Service<ILocalHub>().GetSeasonedPurchasableItems());
-        Log.Info($"[{nameof(SeasonedItemPanelScrollView)}.{nameof(GetEntityListAsync)}] Got {items?.Length ?? 0} item (s) from server");
+        Debug.Log(this, $"Got {items?.Length ?? 0} item (s) from server");
         return items.Where(item => item.Type != ItemType.Common).OrderBy(item => item.Class);
     }
 

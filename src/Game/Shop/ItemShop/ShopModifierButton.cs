@@ -56,7 +56,7 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
 
     static void OnBuyStoreItemModifier(StoreItemModifier offer)
     {
-        Log.Info($"[{nameof(ShopModifierPanelScrollView)}.{nameof(OnBuyStoreItemModifier)}] Trying to buy modifier {offer.Kind}");
+        Debug.Log(typeof(ShopModifierPanelScrollView), $"Trying to buy modifier {offer.Kind}");
         ShopPurchase.Ask<ShopModifierBuyButtonActivator>(
             Terms.UI.ShopModifier_BuyStoreItemModifierMessage.With(offer.Price.ControlFormat()), hub => hub.PurchaseModifier(offer.Id),
             EntityPaths.SpritePath(offer), RewardPlace.Modifiers);

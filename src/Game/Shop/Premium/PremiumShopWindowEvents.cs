@@ -29,7 +29,7 @@ public sealed class PremiumShopWindowEvents : IEventProvider
     /// <summary>Selects the product at this place of the list, now or as soon as the products are shown.</summary>
     public EVEvent<int>? SelectPremiumShopItemIndex;
 
-    // Declared only for bindings by name; no code raises these events.
+    // Unused.
     public EVEvent<PremiumShopItem>? PremiumShopItemSelected;
     public EVEvent<GameTransaction>? TransactionEntrySelected;
 }

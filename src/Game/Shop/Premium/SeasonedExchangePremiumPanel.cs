@@ -22,7 +22,7 @@ public sealed class SeasonedExchangePremiumPanel : GameComponent
     public async Task Setup()
     {
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetSeasonedExchangeOfferProducts()) is not { } offers) return;
-        Log.Info($"[{nameof(SeasonedExchangePremiumPanel)}.{nameof(Setup)}] Got {offers.Length} item(s) from server");
+        Debug.Log(this, $"Got {offers.Length} item(s) from server");
         seasonedExchangePremiumPanelScrollView.Setup(offers);
     }
 }

@@ -55,7 +55,8 @@ public sealed class ChatScreen : GameComponent
         if (name != nameof(ChatScreenGameContext))
         {
             CheckNewMessages();
-            if (contextActivated) Events<GlobalUIEvents>().SetContextHelpButtonInterfaceActive?.Invoke(true); // here, because a notice can also lead to another screen
+            // Not in the close button: a notice can change the screen too.
+            if (contextActivated) Events<GlobalUIEvents>().SetContextHelpButtonInterfaceActive?.Invoke(true);
             contextActivated = false;
             return;
         }

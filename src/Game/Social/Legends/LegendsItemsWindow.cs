@@ -14,7 +14,7 @@ public sealed class LegendsItemsWindow() : EventWindow<LegendsWallWindowEvents>(
     public required LegendsWallScrollView legendsWallScrollView { get; init; }
     public required PanelMover panel { get; init; }
 
-    /// <summary>Gives way to the details panel.</summary>
+    /// <summary>Hidden while the details panel is open.</summary>
     public required PanelMover subTitle { get; init; }
 
     public required Vector2 smallIconsSize { get; init; }

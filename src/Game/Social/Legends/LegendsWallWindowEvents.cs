@@ -12,7 +12,7 @@ public sealed class LegendsWallWindowEvents : IEventProvider
     /// <summary>Shows this item in the details panel.</summary>
     public EVEvent<RareItem>? SetupLegendsDetailsPanel;
 
-    // Declared only for bindings by name; no code raises these events.
+    // Unused.
     public EVEvent<RareItem[]>? SetupRareItems;
     public EVEvent<RareItem>? RareItemSelected;
 }

@@ -9,9 +9,6 @@ public sealed class PostSystemWindowEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     public EVEvent? CloseWindow;
 
-    // Declared only for bindings by name; no code raises this event.
-    public EVEvent<PostSystemMessage>? MessageEntrySelected;
-
     /// <summary>A letter in the list was pressed.</summary>
     public EVEvent<PostSystemMessage>? OpenMessageEntry;
     public EVEvent? MessagesFilterButtonClicked;
@@ -39,6 +36,9 @@ public sealed class PostSystemWindowEvents : IEventProvider
 
     /// <summary>Unread letters have come while the window was closed.</summary>
     public EVEvent? NewMessagesArrived;
+
+    // Unused.
+    public EVEvent<PostSystemMessage>? MessageEntrySelected;
 }
 
 /// <summary>Which letters the list shows.</summary>

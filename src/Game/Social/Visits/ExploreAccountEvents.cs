@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Events of the screen that shows another player's room.</summary>
 public sealed class ExploreAccountEvents : IEventProvider
 {
-    // Declared only for bindings by name; no code raises this event.
-    public EVEvent<long>? ShowUserAccount;
-
     /// <summary>The level of the player whose room is shown.</summary>
     public EVEvent<byte>? ShowUserLevel;
     public EVEvent? AlienStarButtonPressed;
@@ -14,6 +11,9 @@ public sealed class ExploreAccountEvents : IEventProvider
     /// <summary>Asks whether the own keeper is in this room.</summary>
     public EVEvent? SeekKeeper;
     public EVEvent? MakeParentButtonClicked;
+
+    // Unused.
+    public EVEvent<long>? ShowUserAccount;
 }
 
 public sealed class AlienStarButton() : EventButton<ExploreAccountEvents>(visit => visit.AlienStarButtonPressed?.Invoke());

@@ -97,7 +97,7 @@ public sealed class PopupPositioner : GameComponent
     }
 }
 
-/// <summary>A button that fades while the tree moves, and stays away where it would lead nowhere.</summary>
+/// <summary>A button that fades out while the tree moves, and stays hidden where it would lead nowhere.</summary>
 public abstract class TreeJumpButton : UIButtonActor
 {
     const float FadeSeconds = 0.15f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Shows the surroundings of one node of the player tree on six wheels. Drags climb from node to node: the wheels move by one place while the
+/// Shows the surroundings of one node of the player tree on six wheels. Drags lead from node to node: the wheels move by one place while the
 /// next frame is fetched, then return to rest and show it.
 /// </summary>
 public sealed partial class WheelCluster : GameComponent, IFrameStep
@@ -158,7 +158,7 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
     /// <summary>Fetches again what is shown, or what is about to be.</summary>
     void OnRefreshNodes() => StartRoutine(RetrieveNextFrame(requestedId == -1 ? currentId : requestedId));
 
-    /// <param name="isMove">Whether the player climbs from the frame on show to a node next to it.</param>
+    /// <param name="isMove">Whether the new frame belongs to a node next to the present one.</param>
     IEnumerator<Wait> RetrieveNextFrame(long id, bool isMove = false)
     {
         var request = ++latestRequest;
@@ -217,7 +217,6 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         wheel.SetSelected(isSelected);
     }
 
-    /// <summary>A pressed node gives way.</summary>
     void OnSelect(Vector3 position)
     {
         if (ObjectAt(position)?.Find<GenericNode>() is { NodeId: > 0 } node) node.Owner.Wobble();

@@ -12,7 +12,7 @@ public sealed class WorldTreeStarter : GameContextNavigator
     public override void DeactivateNavigation() => Events<WorldTreeEvents>().StopTrees?.Invoke();
 }
 
-/// <summary>Whether the player is climbing in the tree.</summary>
+/// <summary>Whether the screen of the player tree is open.</summary>
 public sealed class TreeNavigationContextCheck() : WindowContextCheck<WorldTreeEvents>(
     (tree, start) => tree.StartTrees += start, (tree, stop) => tree.StopTrees += stop);
 
@@ -20,7 +20,7 @@ public sealed class WorldTreeButton() : ContextButton<WorldTreeGameContext>;
 
 public sealed class WorldTreeCloseButton : BackButton<HomeRoomGameContext>;
 
-/// <summary>Keeps the way to the tree hidden in releases without keepers.</summary>
+/// <summary>Hides the button that leads to the tree in releases without keepers.</summary>
 public sealed class WorldTreeButtonHider : GameObjectHider
 {
     static bool HasTree => Service<ConfigurationManager>().Get<ReleaseFeatures>().KeeperFeature;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Applies the server's pushes to the account data, before any screen handles the same push. The lists of items, potions and modifiers are
-/// updated by the features that show them.
+/// Applies the server's pushes to the account data. As a service it hears them before any screen or window does. The lists of items, potions
+/// and modifiers are updated by the features that show them.
 /// </summary>
 public sealed class AccountPushes : GameComponent
 {

@@ -20,7 +20,7 @@ static class InternalAccountData
         }
         catch (JsonException fault)
         {
-            Log.Info($"[{nameof(HomeAccountDataProvider)}.RestoreInternalAccountData] Could not restore internal account data: {fault.Message}");
+            Debug.Log(typeof(HomeAccountDataProvider), $"Could not restore internal account data: {fault.Message}", "RestoreInternalAccountData");
             return null;
         }
     }

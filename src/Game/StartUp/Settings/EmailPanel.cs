@@ -52,15 +52,13 @@ public sealed class EmailPanel : AccountDisplay
 
     static async Task OnResendVerificationEmail()
     {
-        LogInfo("Re-sending email...");
+        Debug.Log(typeof(SettingsWindow), "Re-sending email...");
         using var locked = new Locked<ResendVerificationEmailButtonActivator>();
         var call = Service<ILocalHub>().ResendConfirmationEmail();
         await BusyServerCall.GetAsync(call);
         NoAnswer.ShowMessageIfUnanswered(call);
-        LogInfo("...done");
+        Debug.Log(typeof(SettingsWindow), "...done");
     }
-
-    static void LogInfo(string text) => Log.Info($"[{nameof(SettingsWindow)}.{nameof(OnResendVerificationEmail)}] {text}");
 }
 
 public sealed class ResendVerificationEmailButtonActivator : ButtonActivationController;

@@ -47,7 +47,7 @@ public sealed class GuestRegistrationWindow() : EventWindow<SettingsWindowEvents
 
         Events<SettingsWindowEvents>().CloseSettingsWindow?.Invoke();
         Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);
-        Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke( // the start menu would rather start a new guest
+        Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke( // leads past the start menu, which offers a new guest account
             Terms.Screens.GuestRegistrationWindow_DoneText.With(Term.Plain(email)), null, () => Authorization.SwitchToAuthorization?.Invoke());
     }
 }

@@ -3,11 +3,9 @@ namespace Game;
 /// <summary>Lists the languages by their native names. A choice takes effect at once.</summary>
 public sealed class LanguageDropdown : GameComponent
 {
-    static readonly (string Folder, Term Name)[] Languages = [("en", "English"), ("de", "Deutsch")];
-
     Dropdown Dropdown => field ??= Owner.Get<Dropdown>();
 
-    public static Term[] Names => Array.ConvertAll(Languages, language => language.Name);
+    public static Term[] Names => [.. Language.All.Select(language => (Term)Language.NameOf(language))];
 
     protected override void Created()
     {
@@ -16,11 +14,11 @@ public sealed class LanguageDropdown : GameComponent
         ShowCurrent();
     }
 
-    void ShowCurrent() => Dropdown.SetQuietly(Array.FindIndex(Languages, language => language.Folder == Language.Current));
+    void ShowCurrent() => Dropdown.SetQuietly(Language.All.ToList().IndexOf(Language.Current));
 
     void OnValueChanged(int index)
     {
-        var language = Languages[index].Folder;
+        var language = Language.All[index];
         StoredLanguage.Save(language);
         Scene.Display.SetLanguage(language);
         Events<SystemEvents>().SystemLanguageChanged?.Invoke(language);

@@ -15,7 +15,7 @@ public sealed class AuthModeSwitcher : GameComponent
         authorization.SwitchToAuthorization += () => Open(authorizationWindow);
         authorization.SwitchToRegistration += () =>
         {
-            Log.Info($"[{nameof(AuthModeSwitcher)}.{nameof(Open)}] Show registration window");
+            Debug.Log(this, "Show registration window", nameof(Open));
             Open(registrationWindow);
         };
         authorization.SwitchToPrivacyPolicyAcception += () => Open(privacyPolicyAcceptionWindow);

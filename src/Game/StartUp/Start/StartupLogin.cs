@@ -42,7 +42,7 @@ public sealed class StartupLogin : GameComponent
 
     IEnumerator<Wait> WaitForConnect()
     {
-        LogInfo(nameof(WaitForConnect), "Waiting for connection");
+        Debug.Log(this, "Waiting for connection");
         for (bool? isCompatible = null; isCompatible is null;)
         {
             yield return Wait.Until(() => Hub.Connected);
@@ -90,13 +90,13 @@ public sealed class StartupLogin : GameComponent
     static void AuthorizeWithKey(Action onFailure)
     {
         SetBusy(true, nameof(AuthorizeWithKey));
-        LogInfo(nameof(AuthorizeWithKey), "Authorizing with key");
+        Debug.Log(typeof(StartupLogin), "Authorizing with key");
         var hadAccount = NoAnswer.HasAccountArrived;
         authorizationKeyProvider.AuthorizeWithKey(AuthorizationPlayerPrefs.LastLoginKey, success =>
         {
             SetBusy(false, nameof(AuthorizeWithKey));
             success |= !hadAccount && NoAnswer.HasAccountArrived;
-            LogInfo(nameof(AuthorizeWithKey), success ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
+            Debug.Log(typeof(StartupLogin), success ? "Successfully authorized with key" : "Authorization with key failed, yielding to manual");
             if (success) return;
             onFailure();
             if (!Hub.Connected) NoAnswer.ShowMessage();
@@ -107,7 +107,7 @@ public sealed class StartupLogin : GameComponent
     {
         using var locked = new Locked<StartMenuActivator>();
         SetBusy(true, nameof(OnStartAsGuest));
-        LogInfo(nameof(OnStartAsGuest), "Starting as guest");
+        Debug.Log(this, "Starting as guest");
         await StartAsGuestAsync();
         SetBusy(false, nameof(OnStartAsGuest));
     }
@@ -132,7 +132,7 @@ public sealed class StartupLogin : GameComponent
     /// <summary>Stores the guest as the last login only once it has a key, because a guest cannot log in without one.</summary>
     static async Task SaveGuestLoginAsync(string guest)
     {
-        LogInfo(nameof(OnStartAsGuest), "A new guest account is registered");
+        Debug.Log(typeof(StartupLogin), "A new guest account is registered", nameof(OnStartAsGuest));
         var key = new TaskCompletionSource<bool>();
         if (Hub.Connected) authorizationKeyProvider.GenerateAuthorizationKey(key.SetResult, guest);
         else key.SetResult(false); // the next connection is not the guest's, and may be logged in to another account
@@ -140,6 +140,4 @@ public sealed class StartupLogin : GameComponent
     }
 
     static void SetBusy(bool on, string method) => Events<BusyScreenEvents>().Busy?.Invoke(on, $"{nameof(StartupLogin)}.{method}", 0, false);
-
-    static void LogInfo(string method, string text) => Log.Info($"[{nameof(StartupLogin)}.{method}] {text}");
 }

@@ -18,16 +18,18 @@ public sealed class LixiEvents : IEventProvider
     [CloseWindowOnDeactivateContext(nameof(HomeRoomGameContext))]
     [AudioBinding] public EVEvent? CloseLixiShopWindow;
 
-    public EVEvent<PremiumShopItem>? LixiShopItemSelected;
     [AudioBinding] public EVEvent<PremiumShopItem>? BuyLixiShopItem;
     public EVEvent<LixiExchangeOfferProduct>? LixiExchangeItemSelected;
     public EVEvent<LixiExchangeOfferProduct>? ExchangeLixi;
     public EVEvent? LixiInputValueChanged;
     public EVEvent? LixiAddressValueChanged;
     [AudioBinding] public EVEvent? WithdrawLixiAcceptButtonClicked;
-    public EVEvent? WithdrawLixi;
     public EVEvent? ShowTransactions;
+    public EVEvent? RefreshTransactions;
+
+    // Unused.
+    public EVEvent<PremiumShopItem>? LixiShopItemSelected;
+    public EVEvent? WithdrawLixi;
     public EVEvent<GameTransaction>? TransactionEntrySelected;
     public EVEvent<GameTransaction>? ShowTransactionDetails;
-    public EVEvent? RefreshTransactions;
 }

@@ -2,8 +2,7 @@ namespace Game;
 
 sealed class SeasonFeature : Feature
 {
-    public override IPart[] Services() =>
-        [new SeasonedManager { settings = [SettingsFile.Load<SeasonedEventSettings>()], excludedEventCodes = ["LIXI"] }];
+    public override IPart[] Services() => [new SeasonedManager { excludedEventCodes = ["LIXI"] }];
 
     public override SceneObject[] Windows() => [XMASWindowView.Build(), SeasonedFinishedWindowView.Build()];
 

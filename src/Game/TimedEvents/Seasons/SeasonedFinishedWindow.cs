@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows how each season has ended for the player, one after the other, and tells the server what has been seen. While the window is open
-/// everything wears the look of that season.
+/// Shows how each season has ended for the player, one after the other, and tells the server what has been seen. While the window is open,
+/// everything has the look of that season.
 /// </summary>
 public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents>(
     (season, open) => season.OpenSeasonedFinishedWindow += open, (season, close) => season.CloseSeasonedFinishedWindow += close)

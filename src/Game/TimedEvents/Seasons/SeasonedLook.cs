@@ -3,7 +3,7 @@ using static Game.SeasonedEventSettings;
 
 namespace Game;
 
-/// <summary>Dresses a component in the look of the running season.</summary>
+/// <summary>Gives a component the look of the running season.</summary>
 static class SeasonedLook
 {
     /// <param name="useForcedEventCodeOnly">The look changes only by <see cref="SeasonedManagerEvents.ForcePresentation"/>.</param>

@@ -10,7 +10,8 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
 {
     Routine? rebuild;
 
-    public SeasonedEventSettings[] settings { get; init; } = [];
+    /// <summary>The looks of the known events; if not given, the one in the settings file.</summary>
+    public SeasonedEventSettings[] settings { get => field ??= [SOProvider.Get<SeasonedEventSettings>()]; init; }
 
     /// <summary>Codes of special events, which run beside the current season and never replace it.</summary>
     public string[] excludedEventCodes { get; init; } = [];
@@ -78,7 +79,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
     {
         if (CurrentSeasonedEventCode == "" || CurrentSeasonedEventPhase == SeasonedEventPhase.None) Season.SeasonedEventActive?.Invoke(false, "");
         if (await GetSeasonedEvent() is not { } eventCode) return;
-        Log.Info($"[{nameof(SeasonedManager)}.{nameof(OnAccountDataAvailable)}] CurrentSeasonedEventCode={eventCode}");
+        Debug.Log(this, $"CurrentSeasonedEventCode={eventCode}");
         if (Service<HomeAccountDataProvider>().Data?.Id != account.Id) return; // logged out meanwhile
         if (!IsAllowedEvent(eventCode))
         {
@@ -95,7 +96,7 @@ public sealed class SeasonedManager : ServiceProvider<SeasonedManager>
         try { return await Service<ILocalHub>().GetSeasonedEvent(); }
         catch (HubException fault)
         {
-            Log.Info($"[{nameof(SeasonedManager)}.{nameof(GetSeasonedEvent)}] {fault.Message}");
+            Debug.Log(typeof(SeasonedManager), fault.Message);
             return null;
         }
     }

@@ -32,7 +32,7 @@ public sealed class SeasonedManagerEvents : IEventProvider
     public EVEvent<StoreItem?>? SeasonedItemSelected;
     public EVEvent<StoreItem>? BuySeasonedItem;
 
-    /// <summary>Lets everything that wears the look of a season show it again.</summary>
+    /// <summary>Refreshes everything that has a look for each season.</summary>
     public EVEvent? UpdatePresentation;
 
     /// <summary>Shows the look of the event with this code, whatever is running. An empty code shows the plain look.</summary>

@@ -46,8 +46,6 @@ public sealed class ShaftEventInterfaceEvents : IEventProvider
 
     public EVEvent? RefreshInfo;
     public EVEvent? ShowRating;
-    public EVEvent<long>? ShowShaftMinerRoom;
-    public EVEvent? HideRating;
     public EVEvent? UpgradePickaxe;
     public EVEvent? InviteParticipants;
 
@@ -80,6 +78,10 @@ public sealed class ShaftEventInterfaceEvents : IEventProvider
 
     public EVEvent? CloseShaftEventPreNotificationWindow;
     public EVEvent<bool>? ChangeBanStatus;
+
+    // Unused.
+    public EVEvent<long>? ShowShaftMinerRoom;
+    public EVEvent? HideRating;
 }
 
 /// <summary>The filter of the list of the player's diggers.</summary>

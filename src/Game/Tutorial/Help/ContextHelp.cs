@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Owns the help topics on its object and below, and lets only one of them speak at a time.</summary>
+/// <summary>Owns the help topics on its object and below, and shows only one of them at a time.</summary>
 public sealed class ContextHelp : GameComponent
 {
     /// <summary>Whether a topic is showing its messages.</summary>

@@ -3,7 +3,7 @@ using Position = Game.TutorialMessagePosition;
 
 namespace Game;
 
-/// <summary>The topics of the help button and of the school's help, with their messages. Where two topics fit, the first one speaks.</summary>
+/// <summary>The topics of the help button and of the school's help, with their messages. Where two topics fit, the first one is shown.</summary>
 static class ContextHelpView
 {
     public static SceneObject Build() =>

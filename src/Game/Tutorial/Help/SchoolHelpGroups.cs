@@ -55,7 +55,7 @@ public sealed class ContextHelpGroup_SchoolTutorial_CreationJoiningPossibility()
 }
 
 /// <summary>
-/// Tells a new member what a school needs. Who is accepted somewhere else, perhaps in the middle of a battle, hears it on the school's screen.
+/// Tells a new member what a school needs. A player who is accepted while another screen is open is told on the next visit to the school.
 /// </summary>
 public sealed class ContextHelpGroup_SchoolTutorial_PostCreationJoiningInstructions()
     : SchoolHelpGroup("SchoolTutorial_PostCreationJoiningInstructions", () => [new GameContextCheck<SchoolGameContext>()])

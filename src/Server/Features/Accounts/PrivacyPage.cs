@@ -7,8 +7,7 @@ static class PrivacyPage
 
     public static Task Show(HttpContext http)
     {
-        var language = http.Request.RouteValues["language"] is "de" ? "de" : "en";
         http.Response.ContentType = "text/html; charset=utf-8";
-        return http.Response.SendFileAsync(Path.Combine(AppContext.BaseDirectory, "Data", $"privacy.{language}.html"));
+        return http.Response.SendFileAsync(WebPages.Find("privacy", $"{http.Request.RouteValues["language"]}"));
     }
 }

@@ -22,13 +22,13 @@ static class MessengerPage
         }
         if (page == "gone") http.Response.StatusCode = StatusCodes.Status404NotFound;
         if (language == "") language = Session.LanguageOf(http);
-        return Write(http.Response, language is "de" ? "de" : "en", page);
+        return Write(http.Response, language, page);
     }
 
     /// <param name="page">Becomes the class of the page's body, which selects what it shows.</param>
     static async Task Write(HttpResponse response, string language, string page)
     {
-        var html = await File.ReadAllTextAsync(Path.Combine(AppContext.BaseDirectory, "Data", $"messenger.{language}.html"));
+        var html = await File.ReadAllTextAsync(WebPages.Find("messenger", language));
         response.ContentType = "text/html; charset=utf-8";
         response.Headers.CacheControl = "no-store";
         await response.WriteAsync(html.Replace("{page}", page));

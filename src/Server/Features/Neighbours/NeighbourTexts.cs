@@ -8,15 +8,14 @@ public sealed class NeighbourTexts : IRules
     const string Fallback = "en";
 
     readonly Dictionary<string, Dictionary<string, string>> texts = Directory
-        .GetDirectories(Path.Combine(AppContext.BaseDirectory, "Data", "Texts"))
-        .ToDictionary(folder => Path.GetFileName(folder), folder => Read(Path.Combine(folder, "Neighbours.json")));
+        .GetFiles(Path.Combine(AppContext.BaseDirectory, "Data", "Texts"), "*.Neighbours.json")
+        .ToDictionary(file => Path.GetFileName(file).Split('.')[0], Read);
 
-    /// <summary>The language itself if there are texts in it, or the one to use instead.</summary>
-    internal string Supported(string language) => texts.ContainsKey(language) ? language : Fallback;
+    internal string Get(string key, string language) => Find(key, language) ?? throw new KeyNotFoundException(key);
 
-    internal string Get(string key, string language) => texts[Supported(language)][key];
-
-    internal string? Find(string key, string language) => texts[Supported(language)].GetValueOrDefault(key);
+    /// <summary>Returns the text in this language or in English, or null if neither has it.</summary>
+    internal string? Find(string key, string language) =>
+        texts.GetValueOrDefault(language)?.GetValueOrDefault(key) ?? texts[Fallback].GetValueOrDefault(key);
 
     /// <summary>The keys that begin with a word: Public01, Public02 and so on.</summary>
     internal string[] Keys(string beginning) => [.. texts[Fallback].Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal))];

@@ -79,7 +79,7 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         Shaft.Show?.Invoke(true);
     }
 
-    /// <summary>Whoever is still there sees an empty shaft and the way out: no wall to break for nothing, and no numbers of the past.</summary>
+    /// <summary>Leaves a player who is still at the shaft only the close button: the wall and the numbers belonged to the past event.</summary>
     void OnShaftEventFinished(long eventId, MultiCurrency profit)
     {
         if (currentEventId != 0 && eventId != currentEventId) return;

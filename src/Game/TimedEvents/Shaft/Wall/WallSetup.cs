@@ -61,7 +61,7 @@ public sealed class WallSetup : GameComponent
         shakeWallRoutine = null;
     }
 
-    /// <summary>Ends a shake at once, or the new wall would take a place on its way for the place of rest.</summary>
+    /// <summary>Ends a shake at once and moves the wall back, because a new wall shakes around the place that it finds here.</summary>
     void EndShake()
     {
         if (shakeWallRoutine is null) return;

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class TransactionsFeature : Feature
+{
+    public override void AddTemplates(UniversalObjectPool pool) => pool.AddTemplate<TransactionEntry>(TransactionEntryView.Build);
+}

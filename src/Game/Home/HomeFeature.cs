@@ -1,6 +1,0 @@
-namespace Game;
-
-sealed class HomeFeature : Feature
-{
-    public override SceneObject[] Screens() => [HomeRoomView.Build()];
-}

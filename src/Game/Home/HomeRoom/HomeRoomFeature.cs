@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class HomeRoomFeature : Feature
+{
+    public override SceneObject[] Screens() => [HomeRoomView.Build()];
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class SchoolAccountFeature : Feature
+{
+    public override IPart[] Services() => [new HomeSchoolAccountProvider()];
+}

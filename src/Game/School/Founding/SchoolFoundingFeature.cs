@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class SchoolFoundingFeature : Feature
+{
+    public override SceneObject[] Windows() => [SchoolSettingsWindowView.Build()];
+}

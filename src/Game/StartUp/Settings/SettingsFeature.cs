@@ -1,0 +1,19 @@
+namespace Game;
+
+sealed class SettingsFeature : Feature
+{
+    public override IPart[] Services() => [new StoredLanguage()];
+
+    public override SceneObject[] Windows() =>
+    [
+        SettingsWindowView.Build(),
+        PersonalSettingsDialogView.Build(),
+        NewNicknameView.Build(),
+        NewEmailView.Build(),
+        NewPasswordView.Build(),
+        GuestRegistrationWindowView.Build(),
+        MessengerApproveDialogView.Build()
+    ];
+
+    public override void AddTemplates(UniversalObjectPool pool) => pool.AddTemplate<MessengerPanel>(MessengerPanelView.Build);
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class StartFeature : Feature
+{
+    public override SceneObject[] Screens() => [StartView.Build()];
+}
