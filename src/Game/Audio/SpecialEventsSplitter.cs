@@ -25,7 +25,7 @@ public sealed class SpecialEventsSplitter : GameComponent
         Events<SystemEvents>().AccountDataAvailable += account => currentBalance = account.Balance.Clone();
         // After the screens themselves have reacted: leaving a battle ends it, which has music of its own.
         Events<GameContextEvents>().GameContextActivationFinished += (name, _) => CueOf(name)?.Invoke();
-        Events<MonsterHuntEvents>().AttackKindUsed += (kind, _) => CueOf(kind)?.Invoke();
+        Events<MonsterHuntEvents>().AttackKindUsed += (kind, _) => AttackLook.Of(kind)?.Sound(Cues)?.Invoke();
         Events<CollectWoodEvents>().StopGame += () => OneOf(Cues.ChopHit1, Cues.ChopHit2, Cues.ChopHit3)?.Invoke();
         Cues.CottonSoundCombiner += () => OneOf(Cues.CottonGrab1, Cues.CottonGrab2)?.Invoke();
         Scene.Display.Pointer.Clicking += OnClicking;
@@ -75,30 +75,6 @@ public sealed class SpecialEventsSplitter : GameComponent
         nameof(AuthorizationScreenGameContext) => Cues.AuthorizationScreenGameContextActivated,
         nameof(LogoutScreenGameContext) => Cues.LogoutScreenGameContextActivated,
         nameof(SchoolGameContext) => Cues.SchoolGameContextActivated,
-        _ => null
-    };
-
-    static EVEvent? CueOf(byte attackKind) => attackKind switch
-    {
-        1 => Cues.PanAttackUsed,
-        2 => Cues.KnifeAttackUsed,
-        3 => Cues.PotionAttackUsed,
-        4 => Cues.AxeAttackUsed,
-        5 => Cues.ForkAttackUsed,
-        6 => Cues.SpearAttackUsed,
-        7 => Cues.HammerAttackUsed,
-        8 => Cues.SwordAttackUsed,
-        9 => Cues.ArrowAttackUsed,
-        10 => Cues.ExplosionAttackUsed,
-        11 => Cues.IceAttackUsed,
-        12 => Cues.StoneFistAttackUsed,
-        13 or 17 => Cues.Potion2AttackUsed,
-        14 => Cues.FireballAttackUsed,
-        15 => Cues.PoisonAttackUsed,
-        16 => Cues.ThunderAttackUsed,
-        18 => Cues.BouldersAttackUsed,
-        19 => Cues.IceStormAttackUsed,
-        20 => Cues.ThunderCascadeAttackUsed,
         _ => null
     };
 }

@@ -49,6 +49,11 @@ public class Monster
     /// <summary>The time at which the client received this record. A field, so that it is not serialized.</summary>
     public DateTime Received;
 
-    /// <summary>A shallow copy.</summary>
-    public Monster Copy() => (Monster)MemberwiseClone();
+    /// <summary>A copy of everything, with a reward of its own.</summary>
+    public Monster Copy()
+    {
+        var copy = (Monster)MemberwiseClone();
+        copy.Reward = Reward.Clone();
+        return copy;
+    }
 }

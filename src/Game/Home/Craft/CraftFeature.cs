@@ -2,7 +2,7 @@ namespace Game;
 
 sealed class CraftFeature : Feature
 {
-    public override IPart[] Services() => [new HomeMaterialsInventoryProvider(), new HomeAttacksInventoryProvider()];
+    public override IPart[] Services() => [new HomeMaterialsInventoryProvider()];
 
     public override SceneObject[] Screens() => [CraftPanelView.Build()];
 

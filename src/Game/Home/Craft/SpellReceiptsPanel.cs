@@ -74,7 +74,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
     {
         base.Setup(receipt);
         entityPresentationSpellUI.Create(receipt.Result);
-        spellName.Content = new Term($"Entities/SpellKindLK_{AttackKind:00}");
+        spellName.Content = AttackLook.NameOf(AttackKind);
         Power.Content = Game.Power.Named(receipt.Result.DirectDamage);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }

@@ -29,7 +29,7 @@ public sealed class WorldMapMarks : GameComponent
         hub.EvtOnPotionRemovedFromGamefield += (_, level) => Set(temporaryPotions, (level, false));
         hub.EvtOnCraftAttemptsChanged +=
             attempts => Set(availableAttempts, [.. attempts.Select(attempt => (attempt.GameLevel, attempt.Attempts > 0))]);
-        Events<TeamMonsterEvents>().UpdateMonster += (_, monster) =>
+        Events<MonsterHuntEvents>().MonsterChanged += (_, monster) =>
         {
             if (monster.OwnerId == Service<HomeAccountDataProvider>().Data?.Id) Set(monsterStatuses, (monster.GameLevel, monster.Status));
         };

@@ -11,6 +11,9 @@ public sealed partial class MonsterHuntController
     /// <summary>The player was told to wait for a recharge. Once a battle is enough: closing a message takes time from it.</summary>
     bool isRechargeExplained;
 
+    /// <summary>When the last thing thrown reaches the monster, on the scene's clock.</summary>
+    double impactTime;
+
     static List<UserAttack> Attacks => Service<HomeAttacksInventoryProvider>().Attacks;
 
     void SubscribeToAttacks()
@@ -72,7 +75,7 @@ public sealed partial class MonsterHuntController
         bool IsSuccessor(UserAttack other) => (other.AttackKind, other.MonsterId) == (selected.AttackKind, selected.MonsterId);
     }
 
-    /// <summary>Lets the attack fly and sends it. The damage comes back as a change of the monster.</summary>
+    /// <summary>Lets the attack fly and sends it. The damage comes back as <see cref="MonsterHuntEvents.MonsterChanged"/>.</summary>
     async Task Attack(Monster monster, UserAttack attack, long potionId)
     {
         using (new Locked<BattleEntryActivator>())
@@ -88,6 +91,13 @@ public sealed partial class MonsterHuntController
     {
         impactTime = Scene.Clock.Time + Service<UniversalSOProvider>().Get<MonsterHuntSettings>().impactDelay;
         Hunt.AttackKindUsed?.Invoke(attack.AttackKind, potionId);
+    }
+
+    /// <summary>Lets any kitchen tool fly: the server does not tell what a neighbour has thrown.</summary>
+    void ThrowForNeighbour(Monster monster)
+    {
+        var tools = Attacks.FindAll(attack => attack.MonsterId == monster.Id && !attack.RequiresPotion);
+        if (tools.Count > 0) Throw(tools[Random.Shared.Next(tools.Count)], potionId: 0);
     }
 
     void OnPurchaseAttack(UserAttack spell)

@@ -40,7 +40,7 @@ public sealed partial class MonsterHuntController : GameComponent
     {
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<SystemEvents>().AccountDataUnavailable += () => (currentMonsterId, currentGameLevel) = (0, 0);
-        Team.UpdateMonster += OnUpdateMonster;
+        Hunt.MonsterChanged += OnMonsterChanged;
         Team.CheckActiveMonsters += OnCheckActiveMonsters;
         Hunt.CheckNotifiedMonster += OnCheckNotifiedMonster;
         SubscribeToButtons();
@@ -79,7 +79,7 @@ public sealed partial class MonsterHuntController : GameComponent
         if (!isOpen) return;
         isOpen = false;
         (currentMonsterId, currentGameLevel, lastAttackSelected) = (0, 0, null);
-        ForgetResults();
+        ForgetBattleEnd();
         Hunt.HideMonster?.Invoke();
         SetInterfaces(null, null);
     }
@@ -118,31 +118,6 @@ public sealed partial class MonsterHuntController : GameComponent
 
         Monster? MonsterFor(GameComponent panel) => panel == active ? monster : null;
     }
-
-    void OnUpdateMonster(Monster? previous, Monster current)
-    {
-        monsterStatusChanged = true;
-        if (current.Id != currentMonsterId || previous is null || !TakesPartIn(previous) && !TakesPartIn(current)) return;
-        switch (current.Status)
-        {
-            case MonsterStatus.ActivePersonal or MonsterStatus.ActiveTeam:
-                if (previous.Status is MonsterStatus.InactivePersonal or MonsterStatus.InactiveTeam) CheckInterface(current);
-                else if (previous.IsFighting && previous.CurrentHP != current.CurrentHP) StartRoutine(ShowHit(previous, current));
-                break;
-            case MonsterStatus.Defeated:
-                if (previous.IsFighting) OnDefeated(previous, current);
-                break;
-            case MonsterStatus.Escaped:
-                if (previous.IsFighting) OnEscaped(previous, current);
-                break;
-            case MonsterStatus.InactivePersonal or MonsterStatus.LockedPersonal or MonsterStatus.InactiveTeam:
-                Hunt.UpdateMonster?.Invoke(current);
-                CheckInterface(current);
-                break;
-        }
-    }
-
-    static bool TakesPartIn(Monster monster) => monster.Joined || monster.IsMine;
 
     /// <summary>After a login, asks the server for the monster on screen once the login's own pushes have been handled.</summary>
     void OnCheckActiveMonsters()

@@ -13,9 +13,36 @@ public sealed class MonsterHuntEvents : IEventProvider
     public EVEvent<long, byte>? ShowMonster;
     public EVEvent? HideMonster;
 
-    /// <summary>A monster lost hit points. The arguments are its id, the attacker's name and the change.</summary>
+    // A throw, from the card to the number that floats up, and what the last one leads to.
+    /// <summary>The player pressed the card of an attack or spell that was selected already.</summary>
+    public EVEvent<UserAttack>? AttackStarted;
+
+    /// <summary>The player chose the potion that the attack throws.</summary>
+    public EVEvent<Potion>? BattlePotionStarted;
+
+    /// <summary>An attack flies. The arguments are its kind and the id of the potion used with it, or 0.</summary>
+    public EVEvent<byte, long>? AttackKindUsed;
+
+    /// <summary>
+    /// The server told something new about a monster of the player or of a team, such as a hit or the end of a battle. The arguments are its
+    /// state before (null for a new monster) and now.
+    /// </summary>
+    public EVEvent<Monster?, Monster>? MonsterChanged;
+
+    /// <summary>What was thrown has hit. The arguments are the monster's id, the attacker's name and the change of its hit points.</summary>
     public EVEvent<long, string, long>? DamageMonster;
+
+    /// <summary>The monster has no hit points left. The second argument is its status before that.</summary>
+    public EVEvent<long, MonsterStatus>? BattleWon;
+
+    /// <summary>The defeated monster has left the screen. The second argument is as for <see cref="BattleWon"/>.</summary>
     public EVEvent<long, MonsterStatus>? DeathAnimationFinished;
+
+    /// <summary>True from the last hit until the victory window is closed or the player leaves. Other congratulations wait meanwhile.</summary>
+    public EVEvent<bool>? CelebratingVictory;
+
+    /// <summary>The monster has escaped. The argument is the game level.</summary>
+    public EVEvent<long>? BattleStopped;
 
     public EVEvent? StartBattleButtonPressed;
     public EVEvent? StopBattleButtonPressed;
@@ -55,22 +82,6 @@ public sealed class MonsterHuntEvents : IEventProvider
     public EVEvent? CloseTeamDefeatWindow;
     public EVEvent? TeamDefeatWindowOkButtonPressed;
 
-    /// <summary>The player used an attack or spell. <see cref="AttackKindUsed"/> follows once it is sent.</summary>
-    public EVEvent<UserAttack>? AttackStarted;
-    public EVEvent<Potion>? BattlePotionStarted;
-
-    /// <summary>An attack was used. The arguments are the attack kind and the id of the potion used with it, or 0.</summary>
-    public EVEvent<byte, long>? AttackKindUsed;
-
-    /// <summary>The argument is the game level.</summary>
-    public EVEvent<long>? BattleStopped;
-
-    /// <summary>The monster has no hit points left. The second argument is its status before that.</summary>
-    public EVEvent<long, MonsterStatus>? BattleWon;
-
-    /// <summary>True from the last hit until the victory window is closed or the player leaves. Other congratulations wait meanwhile.</summary>
-    public EVEvent<bool>? CelebratingVictory;
-
     // Changes of the player's attacks.
     public EVEvent<UserAttack>? AttackChanged;
     public EVEvent<long>? AttackRemoved;
@@ -78,6 +89,8 @@ public sealed class MonsterHuntEvents : IEventProvider
 
     /// <summary>An extra victory reward was granted for watching a video.</summary>
     public EVEvent<long, MonsterBattleRewardTotal>? ExtraMonsterVictoryRewarded;
+
+    /// <summary>The monster on screen waits for a battle again.</summary>
     public EVEvent<Monster>? UpdateMonster;
 
     /// <summary>A notice about this monster was followed.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What moves in the middle of the hunt screen: the monster, the attacks that fly at it, and the effects of their impact.</summary>
 static class MonsterStageView
 {
-    const byte Looks = 10, AttackKinds = 20;
+    const byte Looks = 10;
 
     static readonly RoomPlace Ground = new(1280, 1230, 860);
 
@@ -19,15 +19,14 @@ static class MonsterStageView
             _ = stage[RoomSprite.Build(MonsterLook.Picture(look), Ground).As(out Figure monster)];
             monsters[look - 1] = new(look, monster);
         }
-        var attacks = new AttackAnimationController.AnimationDescriptor[AttackKinds];
-        for (byte kind = 1; kind <= AttackKinds; kind++)
+        var attacks = Array.ConvertAll(AttackLook.All, look =>
         {
-            _ = stage[RoomSprite.Build(MonsterLook.Attack(kind), Chest, moves: true).As(out Figure attack)
+            _ = stage[RoomSprite.Build(look.Picture, Chest, moves: true).As(out Figure attack)
             [
-                Box("Impact").InWorld()[new ParticleSystem(AttackImpact.Of(kind)).As(out var impact)]
+                Box("Impact").InWorld()[new ParticleSystem(look.Impact).As(out var impact)]
             ]];
-            attacks[kind - 1] = new(kind, attack, impact);
-        }
+            return new AttackAnimationController.AnimationDescriptor(look.Kind, attack, impact);
+        });
         return stage
         [
             new MonsterAnimationController { animations = monsters, Shadow = shadow },

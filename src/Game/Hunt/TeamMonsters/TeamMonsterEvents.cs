@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes of the known monsters, and the roster of team battles.</summary>
+/// <summary>Team monsters and their roster.</summary>
 public sealed class TeamMonsterEvents : IEventProvider
 {
     public EVEvent? OpenMonsterRoster;
@@ -33,13 +33,13 @@ public sealed class TeamMonsterEvents : IEventProvider
     /// <summary>The player joined a team battle. The first argument is the player's user id.</summary>
     public EVEvent<long, Monster>? UserJoinedBattle;
 
-    /// <summary>A monster changed. The arguments are its previous state (null for a new monster) and its current state.</summary>
+    /// <summary>Follows each <see cref="MonsterHuntEvents.MonsterChanged"/> with the same arguments, also for monsters of no team.</summary>
     public EVEvent<Monster?, Monster>? UpdateMonster;
 
     /// <summary>Raised after login, when a battle may be in progress. Screens that show a monster should request its status again.</summary>
     public EVEvent? CheckActiveMonsters;
 
-    /// <summary>Requests the status of the monster with this id from the server; <see cref="UpdateMonster"/> follows.</summary>
+    /// <summary>Requests the status of the monster with this id from the server; <see cref="MonsterHuntEvents.MonsterChanged"/> follows.</summary>
     public EVEvent<long>? GetActiveMonsterStatus;
 
     public EVEvent<bool>? SetPublishTeamMonsterButtonActive;

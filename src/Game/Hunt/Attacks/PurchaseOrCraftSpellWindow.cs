@@ -44,7 +44,7 @@ public sealed class PurchaseOrCraftSpellWindow : GameComponent
         AdLowSpellButton.Interactable = spell.AdUsagePerDay > 0;
         AdText.Content = $"{spell.AdUsagePerDay}/{spell.MaxAdUsagePerDay}";
         Spell.Create(spell);
-        SpellName.Content = new Term($"Entities/SpellKindLK_{spell.AttackKind:00}");
+        SpellName.Content = AttackLook.NameOf(spell.AttackKind);
         Currency.Setup(spell.Price);
         Owner.SiblingIndex = int.MaxValue;
         Window.Show();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tests;
 
 /// <summary>The game's cache of monsters, as updated by pushes.</summary>
@@ -61,14 +63,41 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void The_server_can_be_asked_for_one_monster()
+    public void The_server_can_be_asked_for_one_monster_and_each_loss_is_told_once()
     {
         var monster = Assert.Single(Cache.Monsters, monster => monster.IsMine);
+        List<long> losses = [];
+        EVGlobal.Events<MonsterHuntEvents>().MonsterChanged += (before, now) => losses.Add(before!.CurrentHP - now.CurrentHP);
+        var start = monster.CurrentHP;
         player.Change(world => world.Players[0].Monsters[0].Monster.CurrentHP = 5);
         player.Wait(0.1); // restores the game's synchronization context
         News.GetActiveMonsterStatus!(monster.Id);
-        player.WaitUntil(() => heard.Count > 0);
-        Assert.Equal(5, monster.CurrentHP);
+        var push = monster.Clone();
+        push.CurrentHP = 5;
+        Hub.OnMonsterStatusChanged(push); // overtakes the answer
+        player.WaitUntil(() => losses.Count == 2);
+        Assert.Equal([start - 5, 0], losses);
+        Assert.Equal(["InactivePersonal->InactivePersonal", "InactivePersonal->InactivePersonal"], heard);
+    }
+
+    /// <summary>Fails for a new property of monsters that updates leave out.</summary>
+    [Fact]
+    public void An_update_brings_everything_but_what_only_the_game_knows()
+    {
+        var (sent, stored) = (new Monster(), new Monster());
+        var properties = typeof(Monster).GetProperties();
+        foreach (var property in properties) property.SetValue(sent, SomeValueOf(property.PropertyType));
+        sent.CopyTo(stored);
+        Assert.Equal(["Joined", "Published"], properties.Where(property => !Equals(property.GetValue(sent), property.GetValue(stored)))
+            .Select(property => property.Name).Except([nameof(Monster.Reward)]));
+        Assert.Equal(7, stored.Reward.Ingame);
+        Assert.NotSame(sent.Reward, stored.Reward);
+        Assert.NotSame(sent.Reward, sent.Clone().Reward);
+
+        static object SomeValueOf(Type type) =>
+            type == typeof(MultiCurrency) ? new MultiCurrency { Ingame = 7 }
+            : type.IsEnum ? Enum.ToObject(type, 7)
+            : Convert.ChangeType(7, type, CultureInfo.InvariantCulture);
     }
 
     [Theory]

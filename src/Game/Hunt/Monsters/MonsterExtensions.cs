@@ -12,18 +12,11 @@ public static class MonsterExtensions
         /// </summary>
         public double SecondsLeft(DateTime now) => monster.ReadyAfter - Math.Max(0, (now - monster.Received).TotalSeconds);
 
-        /// <summary>Returns a deep copy, including Joined, Published and Received.</summary>
-        public Monster Clone()
-        {
-            var clone = monster.CopyTo(new())!;
-            clone.OwnerName = monster.OwnerName;
-            (clone.Joined, clone.Published, clone.Received) = (monster.Joined, monster.Published, monster.Received);
-            return clone;
-        }
+        public Monster Clone() => monster.Copy();
 
         /// <summary>
-        /// Copies the monster's state to the target and returns the target. The target keeps its Joined, Published and Received, and its
-        /// OwnerName if the source has none.
+        /// Updates a stored record, the target, with what the server has sent, and returns it. The target keeps its Joined, Published and
+        /// Received, and its OwnerName if the server has sent none.
         /// </summary>
         public Monster? CopyTo(Monster? target)
         {

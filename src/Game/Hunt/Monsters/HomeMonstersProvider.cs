@@ -2,14 +2,14 @@ namespace Game;
 
 /// <summary>
 /// Caches the player's own monsters and the published team monsters, which the server pushes one by one. Records are updated in place, so a
-/// reference stays valid until logout.
+/// reference stays valid until logout. <see cref="MonsterHuntEvents.MonsterChanged"/> tells of every change.
 /// </summary>
 public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
 {
     /// <summary>The monsters in order of arrival. Callers must not modify the list.</summary>
     public List<Monster> Monsters { get; } = [];
 
-    static TeamMonsterEvents MonsterEvents => Events<TeamMonsterEvents>();
+    static TeamMonsterEvents Team => Events<TeamMonsterEvents>();
     static bool IsLoggedIn => Service<HomeAccountDataProvider>().Data is not null;
 
     /// <returns>A copy of the record before the update (null for a new monster), and the stored record.</returns>
@@ -37,7 +37,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         hub.EvtOnUserJoinedTeamMonsterBattleTotal += OnUserJoinedTeamMonsterBattleTotal;
         Events<SystemEvents>().AccountDataAvailable += _ => OnAccountDataAvailable();
         Events<SystemEvents>().AccountDataUnavailable += ClearMonsters;
-        MonsterEvents.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Error getting monster {id} status");
+        Team.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Error getting monster {id} status");
     }
 
     void OnMonsterStatusChanged(Monster monster)
@@ -46,7 +46,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         var (previous, current) = AddOrUpdate(monster);
         current.Received = Scene.Clock.Now;
         if (current.Status <= MonsterStatus.LockedPersonal) (current.Joined, current.Published) = (false, false);
-        MonsterEvents.UpdateMonster?.Invoke(previous, current);
+        Announce(previous, current);
     }
 
     void OnTeamMonsterPublished(Monster monster)
@@ -54,8 +54,8 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         if (!IsLoggedIn) return;
         var (previous, current) = AddOrUpdate(monster);
         (current.Published, current.Joined, current.Received) = (true, false, Scene.Clock.Now);
-        MonsterEvents.MonsterPublished?.Invoke(current);
-        MonsterEvents.UpdateMonster?.Invoke(previous, current);
+        Team.MonsterPublished?.Invoke(current);
+        Announce(previous, current);
     }
 
     /// <summary>Clears the team flags. The status comes in a separate push; Received is left unchanged so that the countdown keeps running.</summary>
@@ -64,8 +64,8 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         if (!IsLoggedIn || Find(monsterId) is not { } monster) return;
         var previous = monster.Clone();
         (monster.Joined, monster.Published) = (false, false);
-        MonsterEvents.MonsterTurnedPersonal?.Invoke(monster);
-        MonsterEvents.UpdateMonster?.Invoke(previous, monster);
+        Team.MonsterTurnedPersonal?.Invoke(monster);
+        Announce(previous, monster);
     }
 
     /// <summary>Updates the fighter count. Received is left unchanged because a new fighter does not extend the battle.</summary>
@@ -77,24 +77,29 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         if (userId == account.Id)
         {
             monster.Joined = true;
-            MonsterEvents.UserJoinedBattle?.Invoke(userId, monster);
+            Team.UserJoinedBattle?.Invoke(userId, monster);
         }
-        MonsterEvents.UpdateMonster?.Invoke(previous, monster);
+        Announce(previous, monster);
     }
 
     void OnAccountDataAvailable()
     {
         foreach (var monster in Monsters) monster.Published = false;
-        MonsterEvents.CheckActiveMonsters?.Invoke();
+        Team.CheckActiveMonsters?.Invoke();
     }
 
     /// <summary>Fetches a monster's status. Unlike a status push, the response has valid Published and Joined flags.</summary>
     async Task OnGetActiveMonsterStatus(long monsterId)
     {
-        var previous = Find(monsterId)?.Clone();
         if (await BusyServerCall.GetAsync(Service<ILocalHub>().GetMonsterStatus(monsterId)) is not { } answer || !IsLoggedIn) return;
-        var (_, current) = AddOrUpdate(answer);
+        var (previous, current) = AddOrUpdate(answer);
         (current.Received, current.Published, current.Joined) = (Scene.Clock.Now, answer.Published, answer.Joined);
-        MonsterEvents.UpdateMonster?.Invoke(previous, current);
+        Announce(previous, current);
+    }
+
+    static void Announce(Monster? previous, Monster current)
+    {
+        Events<MonsterHuntEvents>().MonsterChanged?.Invoke(previous, current);
+        Team.UpdateMonster?.Invoke(previous, current);
     }
 }

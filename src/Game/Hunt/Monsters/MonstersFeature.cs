@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed class MonstersFeature : Feature
+{
+    public override IPart[] Services() => [new HomeMonstersProvider()];
+}
