@@ -5,6 +5,9 @@ FOLDER holds the whole fonts; their file names are those in fonts/. Needs fontTo
 """
 import os, subprocess, sys
 
+if len(sys.argv) != 2 or not os.path.isdir(sys.argv[1]):
+    sys.exit(__doc__)
+
 from fontTools.ttLib import TTFont
 
 FONTS = os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "fonts")
