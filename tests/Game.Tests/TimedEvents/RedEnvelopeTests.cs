@@ -72,6 +72,8 @@ public sealed class RedEnvelopeTests : IDisposable
     [Fact]
     public void Acorns_are_bought_exchanged_and_withdrawn()
     {
+        var log = new List<string>();
+        EVGlobal.Events<DebugLogEvents>().Write += log.Add;
         Go("Passive");
         player.Press<LixiEventButton>();
         player.Press(player.The<LixiShopPanelScrollView>().entityButtonList[2].buyButton.Owner);
@@ -105,6 +107,10 @@ public sealed class RedEnvelopeTests : IDisposable
             player.The<LixiTransactionPanel>().transactionPanelScrollView.EntityList.Take(4).Select(line => line.Kind));
         player.Press<LixiShopWindowCloseButton>();
         Assert.False(player.The<LixiShopWindow>().Owner.IsShown);
+
+        // The shops share code, but the log tells them apart.
+        Assert.Contains(log, line => line.StartsWith("[LixiShopPanelScrollView.OnBuyLixiShopItem] Attempting to buy premium shop item "));
+        Assert.Contains("[WithdrawLixiPanel.IndicateLixiSumCorrect] Sum correct: True", log);
     }
 
     [Fact]
@@ -133,6 +139,9 @@ public sealed class RedEnvelopeTests : IDisposable
         ];
         player.Speak("de");
         foreach (var (text, result) in sums) Assert.Equal(result, Form.CheckLixiSum(text));
+
+        EVGlobal.Instance.Get<HomeAccountDataProvider>().Change(account => account.Balance.Premium = -1);
+        Assert.Equal(SumCheckResult.Ok, Form.CheckLixiSum("5010")); // a debt in gems leaves the acorns to the player
     }
 
     public void Dispose() => player.Dispose();

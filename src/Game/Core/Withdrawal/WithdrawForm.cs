@@ -105,6 +105,9 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
     /// <summary>The amount in the currency of this form.</summary>
     protected abstract MultiCurrency InCurrency(decimal amount);
 
+    /// <summary>Whether there is enough of the currency of this form, whatever the other balances are.</summary>
+    protected abstract bool Covers(MultiCurrency balance, decimal amount);
+
     /// <summary>Sends the withdrawal to the server. Returns null if the call failed.</summary>
     protected abstract Task<WithdrawalResult?> SendAsync(string address, decimal sum);
 
@@ -130,13 +133,13 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
     {
         <= 0 => SumCheckResult.Zero,
         var sum when sum < thresholdAmount => SumCheckResult.BelowThreshold,
-        var sum when Account?.Balance.Covers(InCurrency(sum)) != true => SumCheckResult.OverBalance,
+        var sum when Account is null || !Covers(Account.Balance, sum) => SumCheckResult.OverBalance,
         _ => SumCheckResult.Ok
     };
 
     protected void IndicateSumCorrect(bool correct)
     {
-        Debug.Log(this, $"Sum correct: {correct}");
+        Debug.Log(this, $"Sum correct: {correct}", $"Indicate{Currency}SumCorrect");
         amountFrame.Set(correct);
     }
 

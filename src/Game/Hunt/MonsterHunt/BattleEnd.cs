@@ -36,10 +36,10 @@ sealed class BattleEnd
     /// <summary>Opens the window at the escape; after a team battle, which it is all about, as soon as there are statistics.</summary>
     public void CheckOpenEscapeWindow()
     {
-        Debug.Log(this, $"statReceived={Stat is not null}, monsterEscaped={IsEscapePending}, stat={Stat}");
+        Debug.Log(typeof(MonsterHuntController), $"statReceived={Stat is not null}, monsterEscaped={IsEscapePending}, stat={Stat}");
         if (Monster is null || !IsEscapePending || IsTeam && Stat is null) return;
         IsEscapePending = false;
-        Debug.Log(this, $"Open {(IsTeam ? "team" : "personal")} escape window");
+        Debug.Log(typeof(MonsterHuntController), $"Open {(IsTeam ? "team" : "personal")} escape window");
         if (IsTeam) Hunt.OpenTeamDefeatWindow?.Invoke(Monster.Id, Stat!);
         else Hunt.OpenDefeatWindow?.Invoke(Monster, Stat);
     }

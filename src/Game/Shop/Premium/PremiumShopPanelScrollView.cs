@@ -12,7 +12,7 @@ public sealed class PremiumShopPanelScrollView() : GeneralEntityScrollView<Premi
     {
         base.Created();
         var shop = Events<PremiumShopWindowEvents>();
-        shop.BuyPremiumShopItem += item => StorePurchase.Ask(item, new() { Premium = item.Value });
+        shop.BuyPremiumShopItem += OnBuyPremiumShopItem;
         shop.SelectPremiumShopItemIndex += index =>
         {
             (newIndex, forceIndex) = (index, true);
@@ -35,6 +35,8 @@ public sealed class PremiumShopPanelScrollView() : GeneralEntityScrollView<Premi
         Events<GeneralEntityButtonEvents<PremiumShopItem, PremiumShopButton>>().TrackableItemSelected?.Invoke(item);
         forceIndex = false;
     }
+
+    void OnBuyPremiumShopItem(PremiumShopItem item) => StorePurchase.Ask(this, item, new() { Premium = item.Value });
 }
 
 public sealed class PremiumShopButton : OfferCardButton<PremiumShopItem, PremiumShopButton>

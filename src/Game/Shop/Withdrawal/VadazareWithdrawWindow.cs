@@ -40,6 +40,8 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
 
     protected override MultiCurrency InCurrency(decimal amount) => new() { Premium = (double)amount };
 
+    protected override bool Covers(MultiCurrency balance, decimal amount) => balance.Premium >= (double)amount;
+
     protected override async Task<WithdrawalResult?> SendAsync(string address, decimal sum)
     {
         using (new Locked<VadazareWithdrawWindowAcceptButtonActivator>())

@@ -6,11 +6,13 @@ public sealed class LixiShopPanelScrollView : GeneralEntityScrollView<PremiumSho
     protected override void Created()
     {
         base.Created();
-        Events<LixiEvents>().BuyLixiShopItem += item => StorePurchase.Ask(item, new() { Lixi = (decimal)item.Value });
+        Events<LixiEvents>().BuyLixiShopItem += OnBuyLixiShopItem;
     }
 
     protected override List<PremiumShopItem> BuildEntityList(IEnumerable<PremiumShopItem>? items) =>
         [.. (items ?? []).OrderBy(item => item.StoreProduct.Kind)];
+
+    void OnBuyLixiShopItem(PremiumShopItem item) => StorePurchase.Ask(this, item, new() { Lixi = (decimal)item.Value });
 }
 
 public sealed class LixiShopButton : OfferCardButton<PremiumShopItem, LixiShopButton>

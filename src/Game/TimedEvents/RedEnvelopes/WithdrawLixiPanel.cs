@@ -30,6 +30,8 @@ public sealed class WithdrawLixiPanel() : WithdrawForm(threshold: 500, addressSi
 
     protected override MultiCurrency InCurrency(decimal amount) => new() { Lixi = amount };
 
+    protected override bool Covers(MultiCurrency balance, decimal amount) => balance.Lixi >= amount;
+
     protected override async Task<WithdrawalResult?> SendAsync(string address, decimal sum)
     {
         using (new Locked<WithdrawLixiAcceptButtonActivator>())
