@@ -1,9 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Game;
 
 /// <summary>Describes an item that OK adds to the room.</summary>
-public sealed class CreateItemDialog : LayoutDialog
+[method: SetsRequiredMembers]
+public sealed class CreateItemDialog(LayoutPanels panels) : LayoutDialog(panels)
 {
     public Vector3 initialPosition { get; init; }
     public Vector3 initialScale { get; init; } = new(0.1f, 0.1f, 1);

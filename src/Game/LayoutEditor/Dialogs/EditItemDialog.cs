@@ -1,7 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Edits an item of the room.</summary>
-public sealed class EditItemDialog : LayoutDialog
+[method: SetsRequiredMembers]
+public sealed class EditItemDialog(LayoutPanels panels) : LayoutDialog(panels)
 {
     protected override void Created()
     {

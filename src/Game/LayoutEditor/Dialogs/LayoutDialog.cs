@@ -1,8 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Edits one cell of a room's layout.</summary>
 public abstract class LayoutDialog : PlaceDialog
 {
+    [SetsRequiredMembers]
+    protected LayoutDialog(LayoutPanels panels)
+    {
+        (uiElement, positionPanel, sizePanel) = (panels.Dialog, panels.Position, panels.Size);
+        (cellClassPanel, viewClassPanel, layerPanel) = (panels.CellClass, panels.ViewClass, panels.Layer);
+    }
+
     public required DropdownPanel cellClassPanel { get; init; }
     public required DropdownPanel viewClassPanel { get; init; }
     public required LayerPanel layerPanel { get; init; }
@@ -45,3 +54,7 @@ public abstract class LayoutDialog : PlaceDialog
         where includeDecorations || !label.Decoration
         select new DropdownDataWrapper(label.Class, new Term(label.Name));
 }
+
+/// <summary>The inputs of a <see cref="LayoutDialog"/>, which <see cref="EditorDialogs.CellDialog"/> builds.</summary>
+public sealed record LayoutPanels(
+    WindowElement Dialog, DropdownPanel CellClass, DropdownPanel ViewClass, Vector2Panel Position, Vector2Panel Size, LayerPanel Layer);
