@@ -9,8 +9,6 @@ public sealed partial class SchoolScreen
     /// <summary>The name of the school shown last. When the player hears of having left it, it is no longer held.</summary>
     string lastSchoolName = "";
 
-    static UserSchool School => Provider.School.school;
-
     void SubscribeToActions()
     {
         SchoolEvents.SchoolSettingsButtonPressed += () =>
@@ -47,7 +45,6 @@ public sealed partial class SchoolScreen
 
     void SubscribeToChanges()
     {
-        SchoolEvents.SchoolCreated += OnSchoolCreated;
         SchoolEvents.SchoolUpdated += WhileOpen(SetupPanels);
         SchoolEvents.UserGloryChanged += WhileOpen(SetupPanels);
         SchoolEvents.SchoolLevelChanged += WhileOpen(SetupPanels);
@@ -78,14 +75,5 @@ public sealed partial class SchoolScreen
     {
         Events<GlobalUIEvents>().ShowMessage(message.With([.. names.Select(Term.Plain)]));
         setup();
-    }
-
-    void OnSchoolCreated()
-    {
-        if (School.MasterUserId == Account?.Id)
-            Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_YouBecomeMaster.With(Term.Plain(School.Name)));
-        if (!contextActivated) return;
-        if (Account is { SchoolId: > 0 }) SetUserSchool();
-        else schoolRatingPanel.Setup();
     }
 }

@@ -39,6 +39,7 @@ public sealed partial class SchoolScreen : GameComponent
 
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
     static HomeSchoolAccountProvider Provider => Service<HomeSchoolAccountProvider>();
+    static UserSchool School => Provider.School.school;
     static (bool Available, long SchoolId) State => (Provider.School.available, Account?.SchoolId ?? 0);
 
     public void Setup()
@@ -85,6 +86,7 @@ public sealed partial class SchoolScreen : GameComponent
         Events<SystemEvents>().AccountDataUnavailable += () => currentPanelName = null;
         Events<RoomEvents>().WindowPanelSwitched += OnWindowPanelSwitched;
         SchoolEvents.SchoolBecameAvailable += _ => OnSchoolBecameAvailable();
+        SchoolEvents.SchoolCreated += OnSchoolCreated;
         SchoolEvents.CreateSchoolButtonPressed += () => Open(newSchoolTabButton, instead: schoolRatingTabButton);
         SchoolEvents.BrowseSchoolsButtonPressed += () => Open(schoolRatingTabButton, instead: newSchoolTabButton);
         SubscribeToActions();
@@ -118,6 +120,15 @@ public sealed partial class SchoolScreen : GameComponent
     {
         currentPanelName = null;
         if (contextActivated && shownState != State) Setup();
+    }
+
+    void OnSchoolCreated()
+    {
+        if (School.MasterUserId == Account?.Id)
+            Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_YouBecomeMaster.With(Term.Plain(School.Name)));
+        if (!contextActivated) return;
+        if (Account is { SchoolId: > 0 }) SetUserSchool();
+        else schoolRatingPanel.Setup();
     }
 
     void OnWindowPanelSwitched(string category, string name)
