@@ -79,7 +79,9 @@ public class RegistryTests
 
         var (_, errors) = Generate([sets, new Asset($"settings/{path}"), new Asset("texts/en/UI.json")], ("Core/Settings.cs", Classes));
 
-        Assert.Equal(reason is null ? [] : [$"TW004: assets/settings/{path} has no effect: {reason}"], errors.Select(error => $"{error.Id}: {error.GetMessage()}"));
+        Assert.Equal(
+            reason is null ? [] : [$"TW004: assets/settings/{path} has no effect: {reason}"],
+            errors.Select(error => $"{error.Id}: {error.GetMessage()}"));
     }
 
     static (string Code, Diagnostic[] Errors) Generate(params (string Path, string Code)[] files) => Generate([], files);

@@ -39,11 +39,11 @@ public sealed class BrewPreview : GameComponent
         fill.SetValue((ulong)weeds, (ulong)most);
     }
 
-    /// <param name="potion">Null if the server has not answered.</param>
-    internal void Show(TemporaryPotion? potion)
+    /// <param name="expected">Null if the server has not answered.</param>
+    internal void Show(TemporaryPotion? expected)
     {
-        var shown = potion is { Level: > 0 } ? potion : new();
-        this.potion.Create(shown.Level > 0 ? shown : null);
+        var shown = expected is { Level: > 0 } ? expected : new();
+        potion.Create(shown.Level > 0 ? shown : null);
         potionName.Content = shown.Level > 0 ? PotionDescription.NameOf(shown) : "";
         price.Content = Numbers.Write(shown.Price.Ingame, "0");
         experience.Content = $"{shown.Experience}";
@@ -56,8 +56,8 @@ public sealed class BrewPreview : GameComponent
     /// <summary>Loads and shows the potion's stats; the response is ignored if the weeds have changed since.</summary>
     async Task LoadPreview(byte gameLevel, int[] weeds, int request)
     {
-        var potion = await BusyServerCall.GetAsync(LocalHub.GetPotionParameters(gameLevel, weeds));
-        if (request == latestRequest) Show(potion);
+        var expected = await BusyServerCall.GetAsync(LocalHub.GetPotionParameters(gameLevel, weeds));
+        if (request == latestRequest) Show(expected);
     }
 
     void HideWeedsParameters() => (stats.Active, hint.Active) = (false, true);

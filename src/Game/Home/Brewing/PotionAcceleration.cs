@@ -45,8 +45,8 @@ public sealed class PotionAcceleration : GameComponent
             });
             return;
         }
-        var (hub, videos) = (LocalHub, Service<ISManager>());
-        var fee = await BusyServerCall.GetAsync(hub.GetPotionBrewingAccelerationFee(potion.Id));
+        var videos = Service<ISManager>();
+        var fee = await BusyServerCall.GetAsync(LocalHub.GetPotionBrewingAccelerationFee(potion.Id));
         Debug.Log(this, $"Acceleration fee={fee}");
         if (fee is null || currentPotion is not { ReadyAfter: > 0 } || currentPotion.Id != potion.Id) return;
 

@@ -40,7 +40,7 @@ public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserI
         entityPresentationItemUI.Create(receipt.Result);
         itemClassName.Content = receipt.Result.ClassName;
         itemName.Content = receipt.Result.Name;
-        power.Content = Game.Power.Named(receipt.Result.Power.Full.Value);
+        power.Content = Power.Named(receipt.Result.Power.Full.Value);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

@@ -75,7 +75,7 @@ public sealed class UserSpellReceiptEntry() : ReceiptEntry<UserSpellReceipt, Use
         base.Setup(receipt);
         entityPresentationSpellUI.Create(receipt.Result);
         spellName.Content = AttackLook.NameOf(AttackKind);
-        power.Content = Game.Power.Named(receipt.Result.DirectDamage);
+        power.Content = Power.Named(receipt.Result.DirectDamage);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

@@ -11,14 +11,14 @@ public sealed class ExtraWeedPads : GameComponent
     async Task OnBuyExtraGameCell(byte gameLevel)
     {
         if (gameLevel == 0) return;
-        var (hub, videos) = (LocalHub, Service<ISManager>());
-        var price = await BusyServerCall.GetAsync(hub.GetExtraWeedPadPrice(gameLevel));
+        var videos = Service<ISManager>();
+        var price = await BusyServerCall.GetAsync(LocalHub.GetExtraWeedPadPrice(gameLevel));
         if (price is null || field.gameLevel != gameLevel) return;
         var (priceIngame, rewardedVideoAvailable) = (price.Premium == 0, videos.IsRewardedVideoAvailable(AdActionType.GetWeedPad));
         var adsAvailable = priceIngame && rewardedVideoAvailable;
         Debug.Log(this, $"priceIngame={priceIngame}, rewardedVideoAvailable={rewardedVideoAvailable}, adsAvailable={adsAvailable}");
         Events<GatherWeedEvents>().OpenGetWeedPadWindow?.Invoke(price, adsAvailable, gameLevel,
-            () => BusyServerCall.GetAsync(hub.BuyExtraWeedPad(gameLevel)).Forget("Buying a pad"),
+            () => BusyServerCall.GetAsync(LocalHub.BuyExtraWeedPad(gameLevel)).Forget("Buying a pad"),
             () => videos.ShowRewardedVideo(AdActionType.GetWeedPad, ("locationid", gameLevel)));
     }
 }

@@ -72,7 +72,8 @@ public sealed class AccountPresenter : GameComponent
             Debug.Log(this, $"Extension {extension.Class} added to item {itemId}");
             item.Extensions.Add(extension);
         });
-        LocalHub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) => Rebuild(itemId, $"change max level to {maxLevel}", item => item.MaxLevel = maxLevel);
+        LocalHub.EvtOnItemMaxLevelChanged += (itemId, maxLevel) =>
+            Rebuild(itemId, $"change max level to {maxLevel}", item => item.MaxLevel = maxLevel);
         LocalHub.EvtOnItemLevelChanged += (itemId, level, maxEnchantments) =>
             Rebuild(itemId, $"change level to {level}", item => (item.Level, item.MaxEnchantmentLevel) = (level, maxEnchantments));
         LocalHub.EvtOnItemViewLevelChanged += OnItemViewLevelChanged;

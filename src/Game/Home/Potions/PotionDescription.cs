@@ -12,11 +12,11 @@ public sealed class PotionDescription : Component
     /// <summary>What selling the potion gives: coins and experience.</summary>
     public static Term SaleOf(Potion potion) => $"{potion.Price.Shown}  {{experience}} {potion.Experience}";
 
-    /// <param name="stats">A text with placeholders for level and power.</param>
-    public void Show(Potion potion, Term stats)
+    /// <param name="format">A text with placeholders for level and power.</param>
+    public void Show(Potion potion, Term format)
     {
         name.Content = NameOf(potion);
         effect.Content = new($"Entities/PotionNoteLK_{potion.Level:00}");
-        this.stats.Content = stats.With(potion.Level, $"{potion.Power.Value:0}");
+        stats.Content = format.With(potion.Level, $"{potion.Power.Value:0}");
     }
 }

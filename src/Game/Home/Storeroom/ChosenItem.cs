@@ -20,6 +20,6 @@ public sealed class ChosenItem<TCell> : GameComponent where TCell : GeneralEntit
         Owner.Active = item is not null;
         uiItemPresentation.Create(item);
         (itemNameText.Content, itemClassText.Content) = (item?.Name ?? "", item?.ClassName ?? "");
-        power.Content = item is null ? "" : Game.Power.Named(item.Power.Full.Value);
+        power.Content = item is null ? "" : Power.Named(item.Power.Full.Value);
     }
 }

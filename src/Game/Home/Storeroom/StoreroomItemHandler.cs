@@ -14,8 +14,8 @@ public sealed class StoreroomItemHandler : GameComponent
 
     static async Task AskForSaleAsync(Item item)
     {
-        if (await BusyServerCall.GetAsync(item.Special ? LocalHub.GetSpecialItemSaleGain(item.Id) : LocalHub.GetItemSaleGain(item.Id)) is not { } gain)
-            return;
+        var call = item.Special ? LocalHub.GetSpecialItemSaleGain(item.Id) : LocalHub.GetItemSaleGain(item.Id);
+        if (await BusyServerCall.GetAsync(call) is not { } gain) return;
         Events<GlobalUIEvents>().Ask(
             Terms.UI.StoreroomWindow_SellItemMessage.With(gain.Experience.ControlFormat(), gain.Currency.ControlFormat()),
             () => SellAsync(item).Forget("Selling an item"));

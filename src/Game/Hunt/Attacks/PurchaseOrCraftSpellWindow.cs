@@ -35,17 +35,17 @@ public sealed class PurchaseOrCraftSpellWindow : GameComponent
         Events<AdEvents>().LowSpellButtonPressed += () => CloseAnd(spell => Events<AdEvents>().LowSpell?.Invoke(spell));
     }
 
-    void OnOpen(UserAttack spell, bool isCraftAvailable, bool isAdAvailable)
+    void OnOpen(UserAttack offered, bool isCraftAvailable, bool isAdAvailable)
     {
-        userAttack = spell;
+        userAttack = offered;
         creationButton.Active = isCraftAvailable;
         if (!isCraftAvailable) Hunt.SelectSpellToCraft?.Invoke(null);
-        adLowSpellButtonObj.Active = isAdAvailable && spell.MaxAdUsagePerDay > 0;
-        adLowSpellButton.Interactable = spell.AdUsagePerDay > 0;
-        adText.Content = $"{spell.AdUsagePerDay}/{spell.MaxAdUsagePerDay}";
-        this.spell.Create(spell);
-        spellName.Content = AttackLook.NameOf(spell.AttackKind);
-        currency.Setup(spell.Price);
+        adLowSpellButtonObj.Active = isAdAvailable && offered.MaxAdUsagePerDay > 0;
+        adLowSpellButton.Interactable = offered.AdUsagePerDay > 0;
+        adText.Content = $"{offered.AdUsagePerDay}/{offered.MaxAdUsagePerDay}";
+        spell.Create(offered);
+        spellName.Content = AttackLook.NameOf(offered.AttackKind);
+        currency.Setup(offered.Price);
         Owner.SiblingIndex = int.MaxValue;
         window.Show();
     }

@@ -16,12 +16,11 @@ public sealed class ElementalBattle : GameComponent
     /// <summary>Choosing an opponent begins without one; the later stages keep the one who was invited.</summary>
     public void SetPlayersInfo(ElementalBattleStage stage)
     {
-        var account = Account;
         OwnInfo = new()
         {
-            Id = account?.Id ?? 0,
-            Name = account?.Name ?? "",
-            Level = account?.Level ?? 0,
+            Id = Account?.Id ?? 0,
+            Name = Account?.Name ?? "",
+            Level = Account?.Level ?? 0,
             HeartsNumber = Service<UniversalSOProvider>().Get<ElementalBattleSettings>().initialHeartsNumber,
         };
         if (stage == ElementalBattleStage.OpponentChoice) OpponentInfo = null;

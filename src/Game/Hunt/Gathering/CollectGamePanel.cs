@@ -104,8 +104,8 @@ public sealed class CollectGamePanel : GameComponent
             Events<GlobalUIEvents>().ShowMessage(Terms.UI.CollectGamePanel_NoAttemptsLeft);
             return;
         }
-        var (hub, videos) = (LocalHub, Service<ISManager>());
-        var price = await BusyServerCall.GetAsync(hub.GetAttemptPrice(type, level));
+        var videos = Service<ISManager>();
+        var price = await BusyServerCall.GetAsync(LocalHub.GetAttemptPrice(type, level));
         if (price is null || !contextActivated || (type, level) != (gameType, gameLevel)) return;
         if (price.IsEmpty())
         {
@@ -113,7 +113,7 @@ public sealed class CollectGamePanel : GameComponent
             return;
         }
         Games.OpenPurchaseCraftAttemptWindow?.Invoke(price, price.Premium == 0 && videos.IsRewardedVideoAvailable(getCraftAttempt),
-            () => BusyServerCall.GetAsync(hub.PurchaseAttempt(type, level)).Forget("Buying an attempt"),
+            () => BusyServerCall.GetAsync(LocalHub.PurchaseAttempt(type, level)).Forget("Buying an attempt"),
             () => videos.ShowRewardedVideo(getCraftAttempt, ("locationid", (long)level)));
     }
 }

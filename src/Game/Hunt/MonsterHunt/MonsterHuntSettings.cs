@@ -19,7 +19,7 @@ public sealed class MonsterHuntSettings : SettingsTemplate
     /// <summary>The text key for a kind of battle reward.</summary>
     public sealed record MonsterRewardLocalization(MonsterBattleRewardKind kind, string key);
 
-    /// <summary>Not used by the game, which finds each figure by its number (<see cref="MonsterLook"/>).</summary>
+    /// <summary>Unused: each figure is found by its number (<see cref="MonsterLook"/>).</summary>
     public MonsterDescriptor[] monsterDescriptors { get; init; } = [];
     public AttackDamageDescriptor[] damageDescriptors { get; init; } = [];
 
@@ -44,7 +44,7 @@ public sealed class MonsterHuntSettings : SettingsTemplate
 
     public MonsterHPRange[] monsterHPRanges { get; init; } = [];
 
-    /// <summary>Seconds between updates of the timers in the team monster roster. Not used by the game, whose countdowns follow the clock.</summary>
+    /// <summary>Seconds between updates of the timers in the team monster roster. Unused: the countdowns follow the clock.</summary>
     public float monsterTimerRefreshTime { get; init; } = 5;
 
     public MonsterRewardLocalization[] monsterRewardLocalizationKeys { get; init; } = [];

@@ -7,8 +7,6 @@ public abstract class CredentialsChangeDialog(Action<SettingsWindowEvents, EVEve
 {
     protected WindowElement dialog => field ??= Owner.Get<WindowElement>();
 
-    /// <summary>Null while nobody is logged in.</summary>
-
     protected override void Created()
     {
         okButton(Events<SettingsWindowEvents>(), OnOkButtonClicked);

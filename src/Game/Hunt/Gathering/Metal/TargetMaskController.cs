@@ -61,9 +61,9 @@ public sealed class TargetMaskController : GameComponent
     }
 
     /// <summary>Marks each zone, below the middle of the ring, with what it gives.</summary>
-    public void Show(MetalCrystalType? crystal, Func<byte, UserMaterialReward?> rewardOf)
+    public void Show(MetalCrystalType? type, Func<byte, UserMaterialReward?> rewardOf)
     {
-        this.crystal.Picture = crystal?.selectedSprite;
+        crystal.Picture = type?.selectedSprite;
         var (zones, outer) = (Settings.ringParameters, radius);
         var scale = radius / zones.Sum(zone => zone.width);
         for (var i = 0; i < Math.Min(zones.Length, rewards.Length); i++)
