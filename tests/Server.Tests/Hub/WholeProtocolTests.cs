@@ -16,7 +16,7 @@ public sealed class WholeProtocolTests : ServerTest
     {
         game.RegisterGuest(hub);
         var calls = typeof(IServer).GetMethods().OrderBy(call => call.Name == nameof(IServer.Logout)).ToList();
-        Assert.Equal(193, calls.Count);
+        Assert.Equal(193, calls.Count); // no call gets lost unnoticed; a new one raises the number
         var wrong = new List<string>();
         foreach (var call in calls)
         {
@@ -40,7 +40,7 @@ public sealed class WholeProtocolTests : ServerTest
             Listen(hub, push, heard);
             sent.Add([push.Name, .. push.GetParameters().Select(parameter => samples.Value(parameter.ParameterType))]);
         }
-        Assert.Equal(130, sent.Count);
+        Assert.Equal(130, sent.Count); // as for the calls
 
         foreach (var push in sent)
         {
