@@ -80,7 +80,8 @@ sealed class LocalGame : IDisposable
     void OpenConsole()
     {
         if (server is null) return;
-        if (!Console.IsInputRedirected) Console.WriteLine("Type the server's commands here; \"help\" lists them, and \"screen NAME\" shows a screen of the game");
+        if (!Console.IsInputRedirected)
+            Console.WriteLine("Type the server's commands here; \"help\" lists them, and \"screen NAME\" shows a screen of the game");
         ConsoleReader.Start(line => screens.Answer(line) ?? server?.Result.Do(line) ?? "The server is restarting");
     }
 

@@ -16,7 +16,8 @@ static class IncomeTable
             var guests = Earn(robot => new Hunter(robot, (byte)place)).CoinsPerMinute;
             var errands = Earn(robot => new MissionRunner(robot)).CoinsPerMinute;
             report.WriteLine($"| {place} | {single:F0} | {full:F0} | {merged:F0} | {twice:F0} | {guests:F0} | {errands:F0} |");
-            aims.Expect(full > 3 * single && merged > 1.05 * full, $"in place {place}, a full pot pays better than a single weed, and merging better still");
+            aims.Expect(full > 3 * single && merged > 1.05 * full,
+                $"in place {place}, a full pot pays better than a single weed, and merging better still");
 
             double Brew(int weeds, int merges) => Earn(robot => new PotionMaker(robot, weeds, _ => merges)).Coins / Minutes;
 

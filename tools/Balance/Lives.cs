@@ -21,7 +21,8 @@ static class Lives
         var sensible = Live(village, Players.Sensible, (day, data) =>
         {
             if (day is 1 or 2 or 4 or 7 or 10 or Days)
-                report.WriteLine($"| {day} | {data.Level} | {data.Experience} | {data.Balance.Ingame} | {data.Balance.Premium} | {data.FullPower:F0} |");
+                report.WriteLine(
+                    $"| {day} | {data.Level} | {data.Experience} | {data.Balance.Ingame} | {data.Balance.Premium} | {data.FullPower:F0} |");
         });
         aims.Expect(sensible.AgeAt(10) / 86400 is >= 10 and <= Days, "level 10 in about two weeks");
         var sources = sensible.Ledger.Where(source => source.Value.Coins > 0).ToList();

@@ -108,8 +108,8 @@ sealed class Trade
         while (item.Level < item.MaxLevel) upgrades.UpgradeItemLevel(player, item.Id);
         while (item.EnchantementLevel < item.MaxEnchantmentLevel) upgrades.EnchantItem(player, item.Id);
         var extensions = Rules<ItemExtensions>();
-        foreach (var offer in extensions.GetPurchaseableExtensions(player, item.Id).Where(offer => offer.Price.Ingame > 0).DistinctBy(offer => offer.Class))
-            extensions.PurchaseExtension(player, offer.Id, item.Id);
+        var offers = extensions.GetPurchaseableExtensions(player, item.Id).Where(offer => offer.Price.Ingame > 0).DistinctBy(offer => offer.Class);
+        foreach (var offer in offers) extensions.PurchaseExtension(player, offer.Id, item.Id);
         Rules<RoomItems>().MoveItemToStoreroom(player, item.Id);
         return Fortune - trader.Data.Balance.Ingame;
     }

@@ -19,7 +19,8 @@ static class FirstPicture
     {
         var tries = Enumerable.Range(0, Tries).Select(_ => new[] { Empty, Picture, Game, Answer }.Select(Time).ToArray()).ToList();
         string Median(int what) => $"{Middle(what, time => time.Elapsed):F0} ({Middle(what, time => time.Processor):F0})";
-        double Middle(int what, Func<(double Elapsed, double Processor), double> part) => tries.Select(times => part(times[what])).Order().ElementAt(Tries / 2);
+        double Middle(int what, Func<(double Elapsed, double Processor), double> part) =>
+            tries.Select(times => part(times[what])).Order().ElementAt(Tries / 2);
         report.WriteLine($"{Median(0)} ms to an empty window, {Median(1)} to the game's first picture, {Median(2)} to its start screen, "
             + $"{Median(3)} until its server answers; in brackets the main thread's processor time");
     }

@@ -93,7 +93,13 @@ static class PlayedScreens
             var (gestures, frame) = (EVGlobal.Events<NavigationEvents>(), 0);
             Add(Cost.Of("family tree, climbing", scene, () =>
             {
-                var drag = (frame++ / 40 % 4) switch { 0 => gestures.MoveUp, 1 => gestures.MoveRight, 2 => gestures.MoveDown, _ => gestures.MoveLeft };
+                var drag = (frame++ / 40 % 4) switch
+                {
+                    0 => gestures.MoveUp,
+                    1 => gestures.MoveRight,
+                    2 => gestures.MoveDown,
+                    _ => gestures.MoveLeft
+                };
                 drag?.Invoke(default);
             }));
         }

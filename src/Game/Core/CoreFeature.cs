@@ -2,7 +2,8 @@ namespace Game;
 
 sealed class CoreFeature : Feature
 {
-    public override IPart[] Services() => [new UniversalObjectPoolComponent(), new MasterCanvasResizer(), new ArrowTargets(), new DebugLogComponent()];
+    public override IPart[] Services() =>
+        [new UniversalObjectPoolComponent(), new MasterCanvasResizer(), new ArrowTargets(), new DebugLogComponent()];
 
     public override SceneObject[] Windows() => [Box("Controls")[new ControlNameCheck()][Registry.WindowClosers()]];
 

@@ -25,7 +25,7 @@ public sealed class TutorialDialog : GameComponent
         Setup(skipAllButton, messageType is TutorialMessageType.ForthAndStop, () => OnClickSkipAll(id));
     }
 
-    /// <summary>Also withdraws the question whether to skip everything: its "yes" must not outlast the message, for instance after a logout.</summary>
+    /// <summary>Also withdraws the question whether to skip everything: its "yes" must not outlast the message, for instance after logout.</summary>
     public void Hide()
     {
         dialogWindow.Hide();

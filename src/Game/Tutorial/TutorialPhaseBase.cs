@@ -84,7 +84,7 @@ public abstract class TutorialPhaseBase(int id, int nextId, int conditions) : Ga
     /// <summary>Runs one frame after the start.</summary>
     protected virtual void SetDelayedStartContext() { }
 
-    /// <summary>Unlocks what <see cref="SetStartContext"/> has locked. Also runs when the player skips the tutorial, even if the phase never ran.</summary>
+    /// <summary>Unlocks what <see cref="SetStartContext"/> locked. Also runs when a player skips the tutorial, even if the phase never ran.</summary>
     protected virtual void SetFinishContext() { }
 
     protected virtual void OnMessageForth(int phaseId)

@@ -68,7 +68,8 @@ public sealed class WorldDrawingTests : DrawingTest
     [Fact]
     public void A_mesh_can_have_a_rim()
     {
-        var square = new Mesh([new(-20, -20), new(20, -20), new(20, 20), new(-20, 20)], [0, 1, 2, 0, 2, 3], [.. Enumerable.Repeat(new Vector2(0.5f), 4)]);
+        Vector2[] corners = [new(-20, -20), new(20, -20), new(20, 20), new(-20, 20)];
+        var square = new Mesh(corners, [0, 1, 2, 0, 2, 3], [.. Enumerable.Repeat(new Vector2(0.5f), 4)]);
         Load("plate", new MeshGraphic(square, Plain(SKColors.White)) { RimWidth = 6, RimColor = SKColors.Red });
         AssertNear(SKColors.White, Drawn());
         foreach (var (x, y) in ((float, float)[])[(17, 0), (-17, 0), (0, 17), (0, -17), (17, 17)]) AssertNear(SKColors.Red, At(x, y));

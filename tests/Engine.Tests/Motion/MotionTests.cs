@@ -67,7 +67,8 @@ public sealed class MotionTests : SceneTest
     [Fact]
     public void A_clip_writes_before_the_late_steps_and_what_it_lacks_stays()
     {
-        var clip = AnimationClip.Read("bob", Encoding.UTF8.GetBytes("""{ "loops": true, "curves": { "x": [[0, 0]], "y": [[0, 0], [0.5, 1], [1, 0]], "angle": [[0, 0], [1, 90]] } }"""));
+        var clip = AnimationClip.Read("bob", Encoding.UTF8.GetBytes(
+            """{ "loops": true, "curves": { "x": [[0, 0]], "y": [[0, 0], [0.5, 1], [1, 0]], "angle": [[0, 0], [1, 90]] } }"""));
         var player = new ClipPlayer(clip) { Speed = 2 };
         var item = Load("item", player, new AddsRest(new(10, 5, 0)));
         item.Transform.LocalScale = new(3);
@@ -111,7 +112,8 @@ public sealed class MotionTests : SceneTest
         var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "Assets", "Animations", "Tests")).FullName;
         File.WriteAllText(Path.Combine(folder, "curves.0.json"), """{ "curves": { "z": [[0, 1], [2, 3]] } }""");
         File.WriteAllText(Path.Combine(folder, "broken.json"), """{ "curves": { "height": [[0, 1]] } }""");
-        Assert.Equal(("curves.0", 2, false), AnimationClip.Find("Animations/Tests/curves.0") is { } clip ? (clip.Name, clip.Length, clip.Loops) : default);
+        Assert.Equal(("curves.0", 2, false),
+            AnimationClip.Find("Animations/Tests/curves.0") is { } clip ? (clip.Name, clip.Length, clip.Loops) : default);
         Assert.Null(AnimationClip.Find("Animations/Tests/none"));
         Assert.Empty(Logged);
         Assert.Null(AnimationClip.Find("Animations/Tests/broken"));

@@ -8,7 +8,9 @@ public sealed class PhysicsTests : SceneTest
     [Fact]
     public void A_body_falls_gets_one_push_and_is_slowed_at_any_frame_rate()
     {
-        var (falling, pushed, slow) = (new Body(), new Body { GravityScale = 0, Mass = 10 }, new Body { GravityScale = 0, LinearDrag = 1, Velocity = new(1, 0) });
+        var falling = new Body();
+        var pushed = new Body { GravityScale = 0, Mass = 10 };
+        var slow = new Body { GravityScale = 0, LinearDrag = 1, Velocity = new(1, 0) };
         Load("falling", falling);
         Load("pushed", pushed);
         Load("slow", slow);
@@ -35,7 +37,10 @@ public sealed class PhysicsTests : SceneTest
     {
         var anchor = new Body { IsMovedByCode = true };
         var hook = new Body { Mass = 10, AngularDrag = 1 };
-        Load("rig", new SceneObject("anchor")[anchor], new SceneObject("hook").Size(1, 1)[hook, new Joint(anchor, 2) { IsRope = true, Point = new(0, 0.5f) }]);
+        Load(
+            "rig",
+            new SceneObject("anchor")[anchor],
+            new SceneObject("hook").Size(1, 1)[hook, new Joint(anchor, 2) { IsRope = true, Point = new(0, 0.5f) }]);
         anchor.Transform.WorldPosition = new(0, 6);
         hook.Transform.WorldPosition = new(0, 3.5f);
         Frames(50);

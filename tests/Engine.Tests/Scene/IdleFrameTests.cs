@@ -17,7 +17,13 @@ public sealed class IdleFrameTests : SceneTest
         for (var i = 0; i < 20; i++)
         {
             var player = new ClipPlayer(new AnimationClip("turn", new Track(Channel.Angle, new Curve((0, 0), (1, 90), (2, 0)))) { Loops = true });
-            var hook = new SceneObject("hook").Size(1, 1)[new Patch(SKColors.Red), new Body(), new Joint(anchor, 2), new BoxCollider(new(1, 1)) { IsTrigger = true }];
+            var hook = new SceneObject("hook").Size(1, 1)
+            [
+                new Patch(SKColors.Red),
+                new Body(),
+                new Joint(anchor, 2),
+                new BoxCollider(new(1, 1)) { IsTrigger = true }
+            ];
             Load("item", new Patch(SKColors.Blue), player, new BoxCollider(new(1, 1)), hook);
             Load("canvas", new UiCanvas(i), new SceneObject("button").Size(100, 100)[new Patch(SKColors.Green), new Button()]);
             player.Play();

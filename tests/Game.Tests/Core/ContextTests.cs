@@ -78,8 +78,8 @@ public sealed class ContextTests : IDisposable
     [Fact]
     public void The_way_back_is_five_screens_long()
     {
-        string[] way = [.. new[] { typeof(WorldmapGameContext), typeof(CraftGameContext), typeof(ChatScreenGameContext), typeof(RatingScreenGameContext),
-            typeof(LogoutScreenGameContext), typeof(HomeRoomGameContext) }.Select(context => context.Name)];
+        string[] way = [.. new[] { typeof(WorldmapGameContext), typeof(CraftGameContext), typeof(ChatScreenGameContext),
+            typeof(RatingScreenGameContext), typeof(LogoutScreenGameContext), typeof(HomeRoomGameContext) }.Select(context => context.Name)];
         foreach (var name in way)
         {
             Contexts.ActivateGameContext!(name, 0);
@@ -100,7 +100,8 @@ public sealed class ContextTests : IDisposable
     {
         village.Wait(1);
         Assert.Equal((typeof(TContext).Name, false, false), (Selector.CurrentContextName, Selector.ActivationInProgress, IsCovered));
-        Assert.Equal([typeof(TContext)], village.Scene.Root.All<GameContext>().Where(context => context.Owner.IsShown).Select(context => context.GetType()));
+        Assert.Equal([typeof(TContext)],
+            village.Scene.Root.All<GameContext>().Where(context => context.Owner.IsShown).Select(context => context.GetType()));
     }
 
     public void Dispose() => village.Dispose();

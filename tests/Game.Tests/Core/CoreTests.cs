@@ -9,7 +9,8 @@ public sealed class CoreTests
     public void The_first_global_object_stays_the_only_one()
     {
         using var scene = new SmallScene();
-        var (events, late) = (EVGlobal.Instance.Get<UniversalEventManager>(), Kit.Box("Second")[new EVGlobal(), new UniversalEventManagerComponent()]);
+        var events = EVGlobal.Instance.Get<UniversalEventManager>();
+        var late = Kit.Box("Second")[new EVGlobal(), new UniversalEventManagerComponent()];
         scene.Scene.Load(late);
         Assert.True(late.IsDestroyed);
         Assert.Same(events, EVGlobal.Instance.Get<UniversalEventManager>());
@@ -55,10 +56,17 @@ public sealed class CoreTests
     {
         var bell = new Bell
         {
-            rings = [new() { eventRealm = "NoEvents" }, new() { eventRealm = "ShopWindowEvents", eventName = "Nothing" }, Ring("OpenShopWindow"), Ring("BuyStoreItem")]
+            rings =
+            [
+                new() { eventRealm = "NoEvents" },
+                new() { eventRealm = "ShopWindowEvents", eventName = "Nothing" },
+                Ring("OpenShopWindow"),
+                Ring("BuyStoreItem")
+            ]
         };
         using var scene = new SmallScene(Kit.Box("Bell")[bell]);
-        Assert.Equal(["[Bell.SubscribeToEvent] No type NoEvents found", "[Bell.SubscribeToEvent] No event ShopWindowEvents.Nothing found"], scene.TakeErrors());
+        Assert.Equal(["[Bell.SubscribeToEvent] No type NoEvents found", "[Bell.SubscribeToEvent] No event ShopWindowEvents.Nothing found"],
+            scene.TakeErrors());
 
         new EVEventEmitter("ShopWindowEvents", "OpenShopWindow").EmitEvent();
         EVGlobal.Events<ShopWindowEvents>().BuyStoreItem!(new());
@@ -96,7 +104,11 @@ public sealed class CoreTests
         {
             var soup = new ConfigurationManager().Get<SoupSettings>();
             Assert.Equal((3, 1, "1,2"), (soup.Salt, soup.Pot, string.Join(',', soup.Spoons)));
-            Assert.Collection(scene.TakeErrors(), error => Assert.Contains("peper", error), error => Assert.Contains("pot", error), error => Assert.Contains("lids", error));
+            Assert.Collection(
+                scene.TakeErrors(),
+                error => Assert.Contains("peper", error),
+                error => Assert.Contains("pot", error),
+                error => Assert.Contains("lids", error));
         });
         WithFile<SoupSettings>("\uFEFF" + """{"isSalty": true, "pot": 4}""", () => // with a byte order mark
         {
@@ -117,7 +129,8 @@ public sealed class CoreTests
         var own = new Uri("http://127.0.0.1:4711/api");
         Assert.Equal(own, NetworkSettings.For(() => own).Endpoint);
         WithFile<NetworkSettings>("""{"serverScheme": "https", "serverAddress": "thornwick.example"}""", () =>
-            Assert.Equal("thornwick.example", NetworkSettings.For(() => throw new InvalidOperationException("The own server is started for nothing")).Endpoint.Host));
+            Assert.Equal("thornwick.example",
+                NetworkSettings.For(() => throw new InvalidOperationException("The own server is started for nothing")).Endpoint.Host));
         WithFile<NetworkSettings>("""{"serverAddress": "thornwick.example", "serverPort": "front door"}""", () =>
             Assert.Equal(own, NetworkSettings.For(() => own).Endpoint));
         Assert.Contains(nameof(NetworkSettings), Assert.Single(scene.TakeErrors()));

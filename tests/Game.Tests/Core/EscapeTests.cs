@@ -11,7 +11,7 @@ public sealed class EscapeTests : IDisposable
     public void Escape_presses_one_button_of_every_window()
     {
         player.EnterAsGuest();
-        WindowElement[] windows = [.. player.All<WindowElement>().Where(window => window.Owner.Find<Backdrop>() is not null && IsOnShownScreen(window))];
+        var windows = player.All<WindowElement>().Where(window => window.Owner.Find<Backdrop>() is not null && IsOnShownScreen(window)).ToArray();
         Assert.True(windows.Length > 60);
         foreach (var window in windows)
         {

@@ -85,7 +85,11 @@ public sealed class PanelTests
     }
 
     static SceneObject TabsOf(params Term[] captions) =>
-        Kit.Box("Window").Size(900, 400)[Kit.Tabs(900, captions).At(Place.Top).As(out Choice tabs), Kit.Pages(tabs)[[.. captions.Select(caption => Kit.Page($"Page {caption}"))]]];
+        Kit.Box("Window").Size(900, 400)
+        [
+            Kit.Tabs(900, captions).At(Place.Top).As(out Choice tabs),
+            Kit.Pages(tabs)[[.. captions.Select(caption => Kit.Page($"Page {caption}"))]]
+        ];
 
     static int PageOf(SceneObject window) => window.All<Pages>()[0].Owner.Children.ToList().FindIndex(page => !page.Hidden);
 

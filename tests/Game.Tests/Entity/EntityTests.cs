@@ -12,7 +12,13 @@ public sealed class EntityTests : IDisposable
     public EntityTests() => scene = new Scene(new Display()).Load(
         Kit.Box("Game")
         [
-            Kit.Box("Global")[new EVGlobal(), new UniversalEventManagerComponent(), new UniversalSOProviderComponent(), new UniversalObjectPoolComponent()],
+            Kit.Box("Global")
+            [
+                new EVGlobal(),
+                new UniversalEventManagerComponent(),
+                new UniversalSOProviderComponent(),
+                new UniversalObjectPoolComponent()
+            ],
             GameScene.Camera(),
             Kit.Box("Room")[room],
             Kit.Box("Map")[map]
@@ -152,7 +158,11 @@ public sealed class EntityTests : IDisposable
         map.Create(new()
         {
             gameSectors = { new(WorldmapGameType.Crafting, 3), new(WorldmapGameType.GatherWeeds, 3, enabled: false), new(WorldmapGameType.None, 3) },
-            gameClouds = { new(WorldmapGameType.Crafting, 4, LevelPresentation.NotTransparentStar), new(WorldmapGameType.None, 5, LevelPresentation.Text) }
+            gameClouds =
+            {
+                new(WorldmapGameType.Crafting, 4, LevelPresentation.NotTransparentStar),
+                new(WorldmapGameType.None, 5, LevelPresentation.Text)
+            }
         });
         map.SetInteractivity<WorldmapSector, WorldmapSectorEntityInstance>(click: true, drag: false, drop: false);
 

@@ -31,7 +31,9 @@ public sealed class ItemPanelTests
         panel.Answer(3, coins: null);
         scene.Wait(0.1);
         Assert.Equal(("10", "", ""), (
-            panel.basePowerStatPanel.currentStatValue.Content, panel.fullPowerStatPanel.currentStatValue.Content, panel.levelStatPanel.currentStatValue.Content));
+            panel.basePowerStatPanel.currentStatValue.Content,
+            panel.fullPowerStatPanel.currentStatValue.Content,
+            panel.levelStatPanel.currentStatValue.Content));
         Assert.False(panel.buyButton.Owner.Active);
 
         panel.Setup(new() { Id = 4, MaxLevel = 5, Special = true }); // the subclass's own rule has the last word

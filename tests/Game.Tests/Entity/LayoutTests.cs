@@ -10,8 +10,8 @@ public sealed class LayoutTests
     public void What_is_left_out_keeps_its_usual_value_and_what_is_unknown_does_not_matter()
     {
         var places = EntityLayoutContainer.Read("""
-            {"Container": [{"Class": 5}, {"class": 0, "Layer": -3, "LocalPosition": null, "LocalScale": {"x": 0.5, "y": 2, "z": 1, "w": 7}, "Colour": 1}]}
-            """).Container;
+        {"Container": [{"Class": 5}, {"class": 0, "Layer": -3, "LocalPosition": null, "LocalScale": {"x": 0.5, "y": 2, "z": 1, "w": 7}, "Colour": 1}]}
+        """).Container;
         Assert.Equal([new EntityLayout { Class = 5 }, new EntityLayout { Layer = -3, LocalScale = new(0.5f, 2, 1) }], places);
         Assert.Empty(EntityLayoutContainer.Read("""{"Container": null}""").Container);
         Assert.Empty(EntityLayoutContainer.Read("null").Container);
@@ -33,7 +33,10 @@ public sealed class LayoutTests
         culture.NumberFormat.NumberDecimalSeparator = ",";
         EntityLayoutContainer written = new()
         {
-            Container = [new() { Class = 255, LocalPosition = new(1, -0.1f, 1e-7f), LocalScale = new(1 / 3f, 1e20f, 0), Layer = int.MinValue, ViewClass = 3 }]
+            Container =
+            [
+                new() { Class = 255, LocalPosition = new(1, -0.1f, 1e-7f), LocalScale = new(1 / 3f, 1e20f, 0), Layer = int.MinValue, ViewClass = 3 }
+            ]
         };
         var json = written.Write();
         Assert.Contains("\n      \"LocalPosition\": {\n        \"x\": 1.0,", json);

@@ -181,7 +181,9 @@ public sealed class FieldTests : IDisposable
         var weeds = "[{'level':2,'progress':1},{'level':'two'},{'level':0,'progress':1},{'level':99,'progress':1}]";
         var text = $"{{'stored':[{{'userId':'me'}},7,{{'userId':{Account.Id},'game':[{{'level':1,'field':{weeds}}}]}}]}}".Replace('\'', '"');
         Preferences.SetString("StoredWeeds", text);
-        Preferences.SetString("StoredCauldrons", $"{{'stored':[{{'userId':{Account.Id},'cauldrons':[{{'level':44}},{{'level':1,'state':{{'busy':true,'weeds':[0,2,'x',30]}}}}]}}]}}".Replace('\'', '"'));
+        Preferences.SetString("StoredCauldrons",
+            $"{{'stored':[{{'userId':{Account.Id},'cauldrons':[{{'level':44}},{{'level':1,'state':{{'busy':true,'weeds':[0,2,'x',30]}}}}]}}]}}"
+                .Replace('\'', '"'));
         player.AfterRestart(() =>
         {
             player.EnterAsGuest();

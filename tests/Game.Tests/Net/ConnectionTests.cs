@@ -21,9 +21,11 @@ public sealed class ConnectionTests : IDisposable
         EVGlobal.Events<GlobalUIEvents>().ResetControlInteractivity += () => raised.Add("free");
 
         Refuse("ServerError/P_InsufficientBattleEnergyLK", Terms.UI.InsufficientBattleEnergy_ConfirmBuy, Terms.UI.GeneralDialogs_Yes);
-        Refuse("ServerError/P_InsufficientFundsLK", $"{Terms.ServerError.InsufficientFunds}\n{Terms.UI.ServerError_GrowBalance}", Terms.UI.GeneralDialogs_Yes);
+        Refuse("ServerError/P_InsufficientFundsLK", $"{Terms.ServerError.InsufficientFunds}\n{Terms.UI.ServerError_GrowBalance}",
+            Terms.UI.GeneralDialogs_Yes);
         Assert.True(player.The<PremiumShopWindow>().Owner.IsShown);
-        Refuse("ServerError/P_InvalidUserLK", Terms.ServerError.InvalidUser, Terms.UI.GeneralDialogs_Ok, Terms.Screens.GeneralServerError_RefusalTitle);
+        Refuse("ServerError/P_InvalidUserLK", Terms.ServerError.InvalidUser, Terms.UI.GeneralDialogs_Ok,
+            Terms.Screens.GeneralServerError_RefusalTitle);
         Refuse("ServerError/P_OfLaterDaysLK", "Oh! $REASON:ServerError/P_OfLaterDaysLK$ Dear.", Terms.UI.GeneralDialogs_Ok,
             Terms.Screens.GeneralServerError_Title);
         Hub.OnError("$REASON:ServerError/P_NoMonsterLK$");

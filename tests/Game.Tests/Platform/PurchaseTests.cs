@@ -37,7 +37,8 @@ public sealed class PurchaseTests : IDisposable
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
         player.Press(Terms.Screens.PremiumShopWindow_TransactionsTab);
-        Assert.Equal([(180, External), (65, External)], player.The<TransactionPanel>().transactionPanelScrollView.EntityList.Select(line => (line.Sum, line.Kind)));
+        Assert.Equal([(180, External), (65, External)],
+            player.The<TransactionPanel>().transactionPanelScrollView.EntityList.Select(line => (line.Sum, line.Kind)));
 
         player.AfterRestart(secondsLater: 24 * 3600, steps: () =>
         {
@@ -121,7 +122,8 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(player.The<PremiumShopPanelScrollView>().Owner.IsShown);
 
         player.Press(Terms.Screens.PremiumShopWindow_TransactionsTab);
-        Assert.Equal([(-5, InternalExchange)], player.The<TransactionPanel>().transactionPanelScrollView.EntityList.Select(line => (line.Sum, line.Kind)));
+        Assert.Equal([(-5, InternalExchange)],
+            player.The<TransactionPanel>().transactionPanelScrollView.EntityList.Select(line => (line.Sum, line.Kind)));
     }
 
     public void Dispose() => player.Dispose();

@@ -26,7 +26,8 @@ public sealed class CrestTests
 
     [Fact]
     public void The_server_gets_the_elements_in_a_fixed_order_and_the_shade_as_on_or_off() =>
-        Assert.Equal(["2.5", "3.1", "1.4", "4.2", "5.9"], new SchoolCrest(5, true, 4, 2, 9).ToArray().Select(element => $"{element.Type}.{element.Kind}"));
+        Assert.Equal(["2.5", "3.1", "1.4", "4.2", "5.9"],
+            new SchoolCrest(5, true, 4, 2, 9).ToArray().Select(element => $"{element.Type}.{element.Kind}"));
 
     [Theory]
     [InlineData(true, "1 4 4 1 1")]

@@ -176,7 +176,8 @@ public sealed class MembershipTests : IDisposable
         Assert.True(player.Sees(SchoolMembersWindow_NoApplicationsText));
         Assert.False(player.The<ApplicationsNotifier>().Owner.IsShown);
 
-        player.Press(player.All<PanelSwitchButton>().First(tab => $"{tab.Caption}" == $"{SchoolMembersWindow_MembersTab}" && tab.Owner.IsShown).Owner);
+        player.Press(player.All<PanelSwitchButton>()
+            .First(tab => $"{tab.Caption}" == $"{SchoolMembersWindow_MembersTab}" && tab.Owner.IsShown).Owner);
         var members = player.The<SchoolManagementScrollView>();
         Assert.Equal(accepted.UserId, Assert.Single(members.EntityList).UserId);
         player.PressOnce(members.entityButtonList[0].Owner);

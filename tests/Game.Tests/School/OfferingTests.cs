@@ -71,7 +71,9 @@ public sealed class OfferingTests : IDisposable
     {
         var now = Window.Owner.Scene!.Clock.UtcNow;
         EVGlobal.Instance.Get<ILocalHub>().OnUserGloryHistoryChanged(
-            [Gain(3, now), Gain(50, now.AddDays(-2)), Gain(7, now), Gain(100, now.AddDays(-7)), Gain(200, now.AddYears(-1)), Gain(1, now.AddDays(-6))]);
+        [
+            Gain(3, now), Gain(50, now.AddDays(-2)), Gain(7, now), Gain(100, now.AddDays(-7)), Gain(200, now.AddYears(-1)), Gain(1, now.AddDays(-6))
+        ]);
         Assert.Equal(["+1", "+0", "+0", "+0", "+50", "+0", "+10"], Days);
         Assert.Equal("61", $"{Window.fullGlory.Content}");
 

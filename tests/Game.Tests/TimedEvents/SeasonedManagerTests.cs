@@ -70,7 +70,10 @@ public sealed class SeasonedManagerTests : IDisposable
         Assert.Equal([true, false], images.Select(image => image.Picture is not null));
 
         static SceneObject Image(bool isForced) => Kit.Box("Image")
-            [new Image(), new SeasonedEventImage { spriteCode = SeasonedEventSettings.SpriteCode.SeasonedButtonImage, useForcedEventCodeOnly = isForced }];
+        [
+            new Image(),
+            new SeasonedEventImage { spriteCode = SeasonedEventSettings.SpriteCode.SeasonedButtonImage, useForcedEventCodeOnly = isForced }
+        ];
     }
 
     public void Dispose() => player.Dispose();

@@ -21,7 +21,8 @@ public sealed class TutorialDialogTests : IDisposable
     [InlineData(Silent, false, false)]
     [InlineData(Forth, true, false)]
     [InlineData(ForthAndStop, true, true)]
-    public void A_message_has_the_buttons_of_its_type_and_lets_the_game_be_touched_only_without_them(TutorialMessageType type, bool hasForth, bool hasStop)
+    public void A_message_has_the_buttons_of_its_type_and_lets_the_game_be_touched_only_without_them(
+        TutorialMessageType type, bool hasForth, bool hasStop)
     {
         Show(2, ForthAndStop, Top);
         Tutorial.HideMessage!();

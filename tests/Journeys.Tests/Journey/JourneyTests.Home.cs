@@ -68,7 +68,8 @@ public sealed partial class JourneyTests
 
     void ImproveTheCauldron()
     {
-        player.Press(player.The<AccountPresenter>().Owner.All<WorldItemEntityInstance>().Find(item => item.GetPresenterElement<Item>()?.Class == Cauldron)!.Owner);
+        player.Press(player.The<AccountPresenter>().Owner.All<WorldItemEntityInstance>()
+            .Find(item => item.GetPresenterElement<Item>()?.Class == Cauldron)!.Owner);
         player.Press<ItemLevelUpgradeActivator>();
         player.Press(Terms.Screens.ItemManipulationWindow_EnchantmentTab);
         player.Press<ItemEnchantmentButtonActivator>();
@@ -84,7 +85,8 @@ public sealed partial class JourneyTests
         for (var weeds = 0; weeds < 10; weeds++)
         {
             while (!player.The<GameField>().Cells.Exists(cell => cell.WeedReady)) player.Wait(1, frameTime: 0.25);
-            player.DragTo(player.The<CauldronDropField>().Owner, player.The<GameField>().Cells.Find(cell => cell.WeedReady)!.WeedInstance!.uiWeedPresentation.Owner);
+            player.DragTo(player.The<CauldronDropField>().Owner,
+                player.The<GameField>().Cells.Find(cell => cell.WeedReady)!.WeedInstance!.uiWeedPresentation.Owner);
         }
         player.Press<BrewButton>();
         player.Press<AccelerateBrewButton>();

@@ -39,7 +39,8 @@ sealed class ArrowFollower(Playtester player)
     public void AssertNothingIsCovered()
     {
         var window = SKRect.Create(Scene.Display.Size.Width, Scene.Display.Size.Height);
-        var box = player.All<TutorialDialog>().Where(dialog => dialog.Owner.IsShown).SelectMany(dialog => dialog.Owner.Children).Select(part => part.ScreenArea).ToArray();
+        var box = player.All<TutorialDialog>().Where(dialog => dialog.Owner.IsShown)
+            .SelectMany(dialog => dialog.Owner.Children).Select(part => part.ScreenArea).ToArray();
         Assert.NotEmpty(box);
         Assert.All(box, part => Assert.True(window.Contains(part), $"{part} is not inside the window"));
         foreach (var arrow in Arrows)

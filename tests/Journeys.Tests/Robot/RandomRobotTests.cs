@@ -68,7 +68,8 @@ public sealed class RandomRobotTests : IDisposable
             }
             catch (Exception fault)
             {
-                throw new InvalidOperationException($"Seed {seed}, {pressed.Count} presses, at last\n{string.Join('\n', pressed.TakeLast(20))}", fault);
+                throw new InvalidOperationException(
+                    $"Seed {seed}, {pressed.Count} presses, at last\n{string.Join('\n', pressed.TakeLast(20))}", fault);
             }
         }
     }
@@ -107,12 +108,15 @@ public sealed class RandomRobotTests : IDisposable
         player.Proxy.SetState(FaultyProxy.State.Good);
     }
 
-    /// <summary>Waits for the line, then leaves by Escape, and by any button where that leads nowhere. Whoever has logged out plays on as the same guest.</summary>
+    /// <summary>
+    /// Waits for the line, then leaves by Escape, and by any button where that leads nowhere. Whoever has logged out plays on as the same guest.
+    /// </summary>
     void ComeHome()
     {
         for (var steps = 0; !IsConnected || !player.IsAtHome || OpenWindows.Any(); steps++)
         {
-            Assert.True(steps < MostStepsHome, $"Stuck on {player.The<GameContextSelector>().CurrentContextName} in {string.Join(", ", OpenWindows)}");
+            Assert.True(steps < MostStepsHome,
+                $"Stuck on {player.The<GameContextSelector>().CurrentContextName} in {string.Join(", ", OpenWindows)}");
             pressed.Add("(home)");
             if (IsConnected) GoBack(isLost: steps % 4 == 3);
             player.Wait(1, PlayFrame);
@@ -168,7 +172,9 @@ public sealed class RandomRobotTests : IDisposable
         public volatile bool IsBad;
 
         public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next) =>
-            IsBad && !Array.Exists(Questions, call.HubMethodName.StartsWith) && IsUnlucky() ? throw new Refusal(ServerError.P_ErrorTimeoutLK) : next(call);
+            IsBad && !Array.Exists(Questions, call.HubMethodName.StartsWith) && IsUnlucky()
+                ? throw new Refusal(ServerError.P_ErrorTimeoutLK)
+                : next(call);
 
         bool IsUnlucky()
         {

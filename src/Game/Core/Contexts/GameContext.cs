@@ -17,7 +17,8 @@ public abstract class GameContext : GameComponent
     void OnRegister(GameContextSelector selector)
     {
         if (!Owner.ActiveInHierarchy) return;
-        selector.Register(GetType().Name, contextSet with { gameContextPresenter = contextSet.gameContextPresenter ?? Owner.Find<GameObjectHider>() });
+        selector.Register(GetType().Name,
+            contextSet with { gameContextPresenter = contextSet.gameContextPresenter ?? Owner.Find<GameObjectHider>() });
     }
 
     protected virtual void OnGameContextActivated(string name, long arg)

@@ -15,8 +15,10 @@ static class BalancesView
         [
             Balance(Art.Ui.Kit.Coin, 220, balance => balance.Ingame)[new IngameBalanceButton()].Saying(out ingame),
             Balance(Art.Ui.Kit.Gem, 190, balance => balance.Premium)[new PremiumBalanceButton()].Saying(out premium),
-            Balance(Art.Ui.Kit.Moon, 180, balance => balance.Festive)[new FestiveBalanceButton(), new FestiveBalanceButtonActivator()].Saying(out festive),
-            Balance(Art.Ui.Kit.Acorn, 180, balance => (double)balance.Lixi)[new LixiBalanceButton(), new LixiBalanceButtonActivator()].Saying(out lixi)
+            Balance(Art.Ui.Kit.Moon, 180, balance => balance.Festive)
+                [new FestiveBalanceButton(), new FestiveBalanceButtonActivator()].Saying(out festive),
+            Balance(Art.Ui.Kit.Acorn, 180, balance => (double)balance.Lixi)
+                [new LixiBalanceButton(), new LixiBalanceButtonActivator()].Saying(out lixi)
         ];
 
     static SceneObject Balance(Picture icon, float width, Func<MultiCurrency, double> read) =>

@@ -23,7 +23,8 @@ public static partial class Kit
 
     /// <summary>A green button with a caption and a price.</summary>
     public static SceneObject PriceButton(Term caption, Term price, float width = 370) =>
-        Button(Skin.Green, width, Label(caption, Skin.Price), Label(price, Skin.Price)[new UIMultiCurrencyControl { isPrice = true }]).Named(caption.Name);
+        Button(Skin.Green, width, Label(caption, Skin.Price), Label(price, Skin.Price)[new UIMultiCurrencyControl { isPrice = true }])
+            .Named(caption.Name);
 
     /// <summary>A button for an action that is paid for by watching a rewarded video.</summary>
     /// <param name="gain">The reward, shown on a small flag.</param>

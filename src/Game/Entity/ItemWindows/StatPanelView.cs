@@ -14,7 +14,8 @@ static class StatPanelView
         Build(icon, caption, "", "", isResult, out values.currentStatValue, out values.arrow, out values.nextStatValue)[values];
 
     static SceneObject Build(
-        Picture icon, Term caption, Term current, Term next, bool isResult, out Text currentStatValue, out SceneObject arrow, out Text nextStatValue) =>
+        Picture icon, Term caption, Term current, Term next, bool isResult,
+        out Text currentStatValue, out SceneObject arrow, out Text nextStatValue) =>
         Sheet(isResult ? Art.Ui.Kit.RowSelected : Art.Ui.Kit.Row).Size(750, 122)
         [
             Image(icon, 80).At(Left, 22),

@@ -4,7 +4,8 @@ namespace Game;
 static class CurrencyExchange
 {
     /// <summary>Asks the player, and then the server. The offers' buttons, which have the activator, are locked meanwhile.</summary>
-    public static void Ask<TActivator>(MultiCurrency price, MultiCurrency gain, Func<Task<bool>> exchange) where TActivator : ButtonActivationController
+    public static void Ask<TActivator>(MultiCurrency price, MultiCurrency gain, Func<Task<bool>> exchange)
+        where TActivator : ButtonActivationController
     {
         EVGlobal.Events<GlobalUIEvents>().Ask(
             Terms.UI.PremiumShopWindow_ExchangePremiumMessage.With(price.ControlFormat(), gain.ControlFormat()),

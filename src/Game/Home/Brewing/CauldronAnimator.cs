@@ -44,7 +44,8 @@ public sealed class CauldronAnimator : GameComponent
         Scene.Tweens.Run(picture, JumpTime, share =>
         {
             var time = 1 - MathF.Sqrt(1 - share);
-            picture.Transform.WorldPosition = Vector2.Lerp(start, mouth.Transform.WorldPosition, time) + new Vector2(0, 4 * JumpHeight * time * (1 - time));
+            picture.Transform.WorldPosition = Vector2.Lerp(start, mouth.Transform.WorldPosition, time)
+                + new Vector2(0, 4 * JumpHeight * time * (1 - time));
             picture.Transform.LocalScale = new(1 - 0.7f * time * time);
         }, () =>
         {

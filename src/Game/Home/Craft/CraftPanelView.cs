@@ -29,7 +29,8 @@ static class CraftPanelView
                         ReceiptsPanelView.Build(new SpellReceiptScrollView(),
                             (list, page) => new SpellReceiptsPanel { receiptScrollView = list, page = page }).As(out SpellReceiptsPanel spells),
                         ReceiptsPanelView.Build(new MaterialReceiptScrollView(),
-                            (list, page) => new MaterialReceiptsPanel { receiptScrollView = list, page = page }).As(out MaterialReceiptsPanel materials)
+                            (list, page) => new MaterialReceiptsPanel { receiptScrollView = list, page = page })
+                            .As(out MaterialReceiptsPanel materials)
                     ]
                 ].As(out WindowElement window)
             ],

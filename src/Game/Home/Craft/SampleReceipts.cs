@@ -31,7 +31,11 @@ static class SampleReceipts
     static UserMaterial Material(int kind, ulong amount) => new() { Kind = kind, Amount = amount };
 
     static UserItemReceipt ItemReceipt(byte itemClass, ItemType type, ushort kind, params UserMaterial[] ingredients) =>
-        new() { Result = new() { Class = itemClass, Type = type, Kind = kind, Power = new() { Full = new(34, null) } }, Ingredients = [.. ingredients] };
+        new()
+        {
+            Result = new() { Class = itemClass, Type = type, Kind = kind, Power = new() { Full = new(34, null) } },
+            Ingredients = [.. ingredients]
+        };
 
     static UserSpellReceipt SpellReceipt(byte attack, params UserMaterial[] ingredients) =>
         new() { Result = new() { AttackKind = attack, DirectDamage = 120 }, Ingredients = [.. ingredients] };

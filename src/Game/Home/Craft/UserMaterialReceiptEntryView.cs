@@ -8,7 +8,8 @@ static class UserMaterialReceiptEntryView
         [
             SelectedBorder(),
             Sheet(Art.Ui.Kit.Row).Fill().As(out Frame background),
-            Material(new EntityPresentationUserMaterialUI().As(out var source), out var sourceName, ReceiptIngredientEntryView.Amount().As(out SceneObject amount))
+            Material(new EntityPresentationUserMaterialUI().As(out var source), out var sourceName,
+                ReceiptIngredientEntryView.Amount().As(out SceneObject amount))
                 .At(Left, 20),
             Operation(Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel).As(out SceneObject merge),
             Operation(Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel).As(out SceneObject unmerge),

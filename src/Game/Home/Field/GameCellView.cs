@@ -23,7 +23,8 @@ static class GameCellView
     [
         new ParticleSystem(new(Art.Ui.Particles.Bubble)
         {
-            Burst = 9, Life = (0.3f, 0.5f), Direction = 270, Speed = (160, 300), Gravity = new(0, -300), Size = (10, 20), Colors = [SKColor.Parse("#8fe0ff")],
+            Burst = 9, Life = (0.3f, 0.5f), Direction = 270, Speed = (160, 300), Gravity = new(0, -300), Size = (10, 20),
+            Colors = [SKColor.Parse("#8fe0ff")],
         })
     ];
 }

@@ -12,7 +12,11 @@ static class GetWeedPadWindowView
             [
                 WatchButton(Terms.Screens.GetWeedPadWindow_GetWeedPadButton)[new GetWeedPadButton()].As(out Button watch)
                 [
-                    Row(gap: 8).At(Top, 0, -40)[Label(Terms.Screens.GetWeedPadWindow_WatchedText, Skin.Quiet), Label("", Skin.Quiet)[Example("2/5")].As(out Text adCount)]
+                    Row(gap: 8).At(Top, 0, -40)
+                    [
+                        Label(Terms.Screens.GetWeedPadWindow_WatchedText, Skin.Quiet),
+                        Label("", Skin.Quiet)[Example("2/5")].As(out Text adCount)
+                    ]
                 ],
                 PriceButton(Terms.Screens.GetWeedPadWindow_PurchaseWeedPadButton, "")
                     [new PurchaseWeedPadButton(), Example("{coin} 96")].As(out SceneObject pay)

@@ -55,7 +55,8 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
     {
         for (var i = 0; i < field.Cells.Count; i++)
             for (var other = i + 1; other < field.Cells.Count; other++)
-                if (field.Cells[i] is { WeedReady: true, WeedInstance: { } first } && field.Cells[other] is { WeedReady: true, WeedInstance: { } second }
+                if (field.Cells[i] is { WeedReady: true, WeedInstance: { } first }
+                    && field.Cells[other] is { WeedReady: true, WeedInstance: { } second }
                     && first.Level == second.Level) return (first, second);
         return null;
     }

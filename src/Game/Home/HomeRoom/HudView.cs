@@ -38,7 +38,8 @@ static class HudView
                     new SmallUntilLevel(2),
                     new SchoolScreenButtonHider()
                 ],
-                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)[new ChatButton(), new SmallUntilLevel(2), Notifier()[new NewSchoolMessageNotifier()]],
+                Plaque(Terms.Screens.HomeRoom_ChatButton, Art.Ui.Icons.Chat)
+                    [new ChatButton(), new SmallUntilLevel(2), Notifier()[new NewSchoolMessageNotifier()]],
                 Plaque(Terms.Screens.ChatScreen_PublicChatTab, Art.Ui.Icons.Home)[new VillageButton(), new SmallUntilLevel(2)],
                 new LoungeNavigationInterfaceActivator(),
                 new TutorialElementHider()
@@ -114,7 +115,8 @@ static class HudView
                 new Button(),
                 new HomeStarButton()
             ],
-            Box("Name").Size(290, 36).At(TopLeft, 130, 96)[FittedLabel("", Skin.Caption, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
+            Box("Name").Size(290, 36).At(TopLeft, 130, 96)
+                [FittedLabel("", Skin.Caption, margin: 0).At(Left)[new AccountLabel(account => Term.Plain(account.Name))]],
             RoundButton(Art.Ui.Icons.Info, 84).At(TopRight, 0, 20)[new NextLevelInfoButton(), Notifier()[new NewContentNotifier()]]
         ];
 

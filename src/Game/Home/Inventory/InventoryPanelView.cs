@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The potion and modifier panels: a grid of cells and a button that buys another cell.</summary>
 static class InventoryPanelView
 {
-    public static SceneObject Build() => Box("Inventory").Fill()[[PotionPanelView.Build(), ModifierPanelView.Build(), .. Features.At(Spot.HomeRoomPanels)]];
+    public static SceneObject Build() =>
+        Box("Inventory").Fill()[[PotionPanelView.Build(), ModifierPanelView.Build(), .. Features.At(Spot.HomeRoomPanels)]];
 
     /// <param name="list">The scroll view component that fills the grid.</param>
     /// <param name="buyCell">The components of the add cell button.</param>

@@ -29,7 +29,8 @@ static class MissionEntryView
                     Box("RewardPad").Fill().As(out SceneObject rewardPad)
                     [
                         Reward(out var reward),
-                        Row(gap: 8).At(Bottom, 0, 4)[Image(Art.Ui.Icons.Clock, 36), Label("", Skin.Body).As(out Text plainTimer)].As(out SceneObject duration)
+                        Row(gap: 8).At(Bottom, 0, 4)[Image(Art.Ui.Icons.Clock, 36), Label("", Skin.Body).As(out Text plainTimer)]
+                            .As(out SceneObject duration)
                     ],
                     Box("TimerPad").Fill().As(out SceneObject timerPad)
                     [

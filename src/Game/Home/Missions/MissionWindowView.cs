@@ -47,7 +47,8 @@ static class MissionWindowView
         hub.OnMissionRefreshCooldown(742);
     }
 
-    static UserMission SampleMission(int kind, string name, long full, long left, MissionStatus status, double coins, int material, double gems = 0) =>
+    static UserMission SampleMission(
+        int kind, string name, long full, long left, MissionStatus status, double coins, int material, double gems = 0) =>
         new()
         {
             Id = kind,

@@ -27,7 +27,8 @@ static class PurchaseOrCraftSpellWindowView
                 ],
                 OptionCard(Art.Ui.Icons.Hammer, Button(Terms.Screens.PurchaseOrCraftSpellWindow_CraftButton)[new PressCraftButton()])
                     .As(out SceneObject craft),
-                OptionCard(Art.Ui.Kit.Gem, Button("", Skin.Green)[new PressPurchaseButton(), new UIMultiCurrencyControl { isPrice = true }.As(out var currency)])
+                OptionCard(Art.Ui.Kit.Gem,
+                    Button("", Skin.Green)[new PressPurchaseButton(), new UIMultiCurrencyControl { isPrice = true }.As(out var currency)])
             ],
             new PurchaseOrCraftSpellWindow
             {

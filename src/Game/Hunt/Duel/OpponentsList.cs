@@ -4,7 +4,8 @@ namespace Game;
 
 public sealed class OpponentsListWindow : GameComponent;
 
-public sealed class OpponentsListScrollView : GeneralEntityScrollView<ElementalBattlePlayerInfo[], ElementalBattlePlayerInfo, ElementalBattleUserEntry>;
+public sealed class OpponentsListScrollView
+    : GeneralEntityScrollView<ElementalBattlePlayerInfo[], ElementalBattlePlayerInfo, ElementalBattleUserEntry>;
 
 public sealed class ElementalBattleUserEntry : GeneralEntityButton<ElementalBattlePlayerInfo, ElementalBattleUserEntry>
 {

@@ -64,7 +64,8 @@ public sealed class NoticeCard : GameComponent
             nameof(PushNotificationLocalization.PushBrewedPotion_LK) => Art.Ui.Icons.Potions,
             nameof(PushNotificationLocalization.PushPrizeShare_LK) => Art.Ui.Icons.Dragon,
             nameof(PushNotificationLocalization.PushShaftProfit_LK) => Art.Find("Visuals/Items/Sprites/12/0/1/1"),
-            nameof(PushNotificationLocalization.PushTeamMonster_LK) or nameof(PushNotificationLocalization.PushMonsterAlmostGone_LK) => Art.Ui.Icons.Horn,
+            nameof(PushNotificationLocalization.PushTeamMonster_LK)
+                or nameof(PushNotificationLocalization.PushMonsterAlmostGone_LK) => Art.Ui.Icons.Horn,
             _ => Art.Ui.Icons.Home // the reminders to come back
         };
     }

@@ -130,6 +130,7 @@ public sealed class SchoolCrestSetup : SetupPages<SchoolCrestSetup.SetupCategory
     }
 }
 
-public sealed class PreviousCrestSetupCategoryButton() : EventButton<SchoolEvents>(school => school.PreviousSchoolCrestSetupCategorySelected?.Invoke());
+public sealed class PreviousCrestSetupCategoryButton()
+    : EventButton<SchoolEvents>(school => school.PreviousSchoolCrestSetupCategorySelected?.Invoke());
 
 public sealed class NextCrestSetupCategoryButton() : EventButton<SchoolEvents>(school => school.NextSchoolCrestSetupCategorySelected?.Invoke());

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sets who may join. The form for a new school and the settings have one each; both follow the same buttons, and are set up before use.</summary>
+/// <summary>Sets who may join. A new school's form and the settings have one each; both follow the same buttons, and are set up before use.</summary>
 public sealed class SchoolRequirementsSetup : SetupPages<SchoolRequirementsSetup.SetupCategory>
 {
     public sealed record SetupCategory(WindowElement panel) : SetupPage(panel);

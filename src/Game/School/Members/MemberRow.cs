@@ -4,5 +4,6 @@ namespace Game;
 static class MemberRow
 {
     public static SceneObject Build(out EntityPresentationItemUI cauldron, out Text name, params SceneObject[] columns) =>
-        EntryRow(Image(Art.Ui.Kit.Plaque, 84)[RatingEntryView.Cauldron(57, out cauldron).At(Middle)], "", isSelected: false, columns).Saying(out name);
+        EntryRow(Image(Art.Ui.Kit.Plaque, 84)[RatingEntryView.Cauldron(57, out cauldron).At(Middle)], "", isSelected: false, columns)
+            .Saying(out name);
 }

@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>An example school for the gallery.</summary>
 sealed record SampleSchool(
-    string Name, SchoolCrest Crest, byte Level, long Glory, double Power, int Members, int Seats, byte MinimumLevel, string Master, string Announcement)
+    string Name, SchoolCrest Crest, byte Level, long Glory, double Power, int Members, int Seats, byte MinimumLevel,
+    string Master, string Announcement)
 {
     public static readonly SampleSchool[] All =
     [

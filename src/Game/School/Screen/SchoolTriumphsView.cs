@@ -5,7 +5,8 @@ static class SchoolTriumphsView
     public static SceneObject Build() =>
         Box("SchoolTriumphs").Fill()
         [
-            Triumph(Row(gap: 12)[Image(Art.Ui.Icons.Glory, 150), Label("", Skin.Title with { Size = 90 })[Example("+15")]], out var glory).At(Middle, 0, -330),
+            Triumph(Row(gap: 12)[Image(Art.Ui.Icons.Glory, 150), Label("", Skin.Title with { Size = 90 })[Example("+15")]], out var glory)
+                .At(Middle, 0, -330),
             Triumph(LevelStar("2", 300), out var level).At(Middle, -480, 0),
             new SchoolTriumphs { glory = glory, level = level }
         ];

@@ -34,7 +34,12 @@ static class ShopItemPanelView
     static SceneObject LargeView()
     {
         var buy = PriceButton(Terms.Screens.ShopWindow_BuyButton, "")
-            [new PriceAndBuyButton().As(out var price), new ShopItemPurchaseButton(), new ShopItemBuyButtonActivator(), new ArrowTarget(Landmark.Buy)];
+        [
+            new PriceAndBuyButton().As(out var price),
+            new ShopItemPurchaseButton(),
+            new ShopItemBuyButtonActivator(),
+            new ArrowTarget(Landmark.Buy)
+        ];
         return ShopOfferView.Large(new EntityPresentationStoreItemUI().As(out var picture), buy, out var parts)
         [
             new ShopItemLargeView

@@ -9,7 +9,12 @@ static class ShopWindowView
         [
             CloseButton()[new ShopWindowCloseButton(), new ShopInterfaceActivator()],
             ShopTabs(out var tabs, out var seasonedTab).At(Top, 0, 66)[new ShopInterfaceActivator()],
-            Pages(tabs)[ShopItemPanelView.Build(out var items), ShopModifierPanelView.Build(out var modifiers), SeasonedItemPanelView.Build(out var seasoned)],
+            Pages(tabs)
+            [
+                ShopItemPanelView.Build(out var items),
+                ShopModifierPanelView.Build(out var modifiers),
+                SeasonedItemPanelView.Build(out var seasoned)
+            ],
             new ShopWindow
             {
                 shopItemPanelScrollView = items,

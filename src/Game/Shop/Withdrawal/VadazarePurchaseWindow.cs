@@ -107,7 +107,8 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
     {
         while (!Has(purchase, part))
             if (++part > ShipmentPart.DragonRewardToken) return false;
-        Debug.Log(this, $"Display {(part == ShipmentPart.DragonRewardToken ? "dragon reward token" : part == ShipmentPart.Items ? "items" : "coins")}");
+        Debug.Log(this,
+            $"Display {(part == ShipmentPart.DragonRewardToken ? "dragon reward token" : part == ShipmentPart.Items ? "items" : "coins")}");
         if (part == ShipmentPart.Coins) coinsMultiCurrencyControl.Setup(purchase.BalanceGain, new() { alignment = UIGenericDataAlignment.Left });
         else if (part == ShipmentPart.Items)
         {

@@ -18,7 +18,8 @@ static class SpriteNodeView
             Image(Art.Ui.Tree.NodeSelected, Width * 1.16f).At(Middle).Off().As(out Image selection),
             Box("Class1Item").At(Bottom, 0, 28).Scaled(84 / 5.12f)
                 [new Image().As(out var anonymousClass1Item), new WorldItemEntityPresentation().As(out var class1ItemPresentation)],
-            Image(Art.Ui.Tree.Cloud, Width * 0.72f).At(Bottom, 0, -30).As(out Image cloud)[new SpriteFader { spriteRenderer = cloud }.As(out var clouds)],
+            Image(Art.Ui.Tree.Cloud, Width * 0.72f).At(Bottom, 0, -30).As(out Image cloud)
+                [new SpriteFader { spriteRenderer = cloud }.As(out var clouds)],
             Image(Art.Ui.Tree.Home, 76).At(TopRight, -14, -20).Off().As(out Image homeIndicator),
             FittedLabel("", Skin.Caption, margin: -50).At(Bottom, 0, -52).As(out Text nickText),
             Label("", Skin.SmallPrice).At(Bottom, 0, -82).As(out Text powerText),

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>A topic that comes by itself, once for each player on this device. The help button does not open it.</summary>
-public abstract class SchoolHelpGroup(string _playerPrefsKey, Func<TutorialContextCheck[]> createContextChecks) : ContextHelpGroup(createContextChecks)
+public abstract class SchoolHelpGroup(string _playerPrefsKey, Func<TutorialContextCheck[]> createContextChecks)
+    : ContextHelpGroup(createContextChecks)
 {
     static Preferences Store => Service<Preferences>();
 

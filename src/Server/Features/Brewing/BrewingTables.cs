@@ -3,8 +3,8 @@ namespace Server;
 /// <param name="SecondsPerPlace">The brewing time in the first game level; the second takes twice as long, and so on.</param>
 [Table("brewing")]
 public sealed record BrewingTable(
-    double MeanFactor, double WeedsPerLevel, double SecondsPerPlace, float ChancePerKind, float MaxDoubleChance, int DoubledFactor, double CauldronTimeCut,
-    double MinTimeFactor, double CauldronPotionHours);
+    double MeanFactor, double WeedsPerLevel, double SecondsPerPlace, float ChancePerKind, float MaxDoubleChance, int DoubledFactor,
+    double CauldronTimeCut, double MinTimeFactor, double CauldronPotionHours);
 
 [Table("potions")]
 public sealed class PotionTable : List<PotionRow>;

@@ -123,7 +123,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
         TellBoth(account, school, client => client.OnSchoolApplicationRemove(application));
     }
 
-    /// <summary>A neighbour leaves the present school first. The newcomer's applications end; the game drops those to this school by itself.</summary>
+    /// <summary>A neighbour leaves the old school first. The newcomer's applications end; the game drops those to this school by itself.</summary>
     internal void Join(Account account, School school)
     {
         if (account.Data.SchoolId != 0) Leave(account);

@@ -46,7 +46,8 @@ public sealed class Winter(SeasonTable table, Calendar calendar, Letters letters
         PushOutcome(outcome, push.To(player));
     }
 
-    void PushPhase(Player player, IClient client) => client.OnSeasonedEventPhase(Code, PhaseOf(player).ToProtocol(), calendar.SecondsLeft(player, Code));
+    void PushPhase(Player player, IClient client) =>
+        client.OnSeasonedEventPhase(Code, PhaseOf(player).ToProtocol(), calendar.SecondsLeft(player, Code));
 
     static void PushOutcome(SeasonOutcome outcome, IClient client) => client.OnSeasonedEventFinished(
         outcome.EventId, Code, new() { Festive = outcome.Festive, SeasonedEventCode = Code }, [new() { Ingame = outcome.Ingame }]);

@@ -6,7 +6,8 @@ public sealed class WinterPrize(SeasonTable table, Winter winter, TimeProvider t
     MonsterBattleRewardTotal? IVictoryPrize.PrizeFor(Victory victory)
     {
         if (winter.PhaseOf(victory.Player) != EventPhase.Active) return null;
-        var festive = Math.Min(victory.Monster.GameLevel * table.Winter.FestivePerGameLevel, table.Winter.DailyLimit - WonToday(victory.Player.Season));
+        var festive = Math.Min(victory.Monster.GameLevel * table.Winter.FestivePerGameLevel,
+            table.Winter.DailyLimit - WonToday(victory.Player.Season));
         return festive <= 0 ? null : new() { SeasonedReward = new() { Festive = festive, SeasonedEventCode = Winter.Code } };
     }
 

@@ -7,7 +7,8 @@ namespace Server;
 /// <param name="Participants">The number of neighbours in the event's rating.</param>
 [Table("shaft")]
 public sealed record ShaftTable(
-    double RepairCost, double FundStart, int CrewAtStart, int CrewGrowth, int PauseInRound, int Participants, ShaftLevelRow[] Levels, GiftRow[] Cashback)
+    double RepairCost, double FundStart, int CrewAtStart, int CrewGrowth, int PauseInRound, int Participants,
+    ShaftLevelRow[] Levels, GiftRow[] Cashback)
     : ICheckedTable
 {
     public byte LevelWith(int diggers) => Levels.LastOrDefault(level => level.Referral1Count <= diggers)?.Level ?? 0;

@@ -33,7 +33,10 @@ public sealed class RubbleTests : IDisposable
     [Fact]
     public void A_piece_may_be_a_single_triangle_and_has_its_middle_at_a_third_of_its_mass_centre()
     {
-        var wall = Broken(new() { wallObjectTemplate = Piece, wallSize = new(Size, 0), xSubdivisions = 3, ySubDivisions = 2, minBlock = 1, maxBlock = 1 });
+        var wall = Broken(new()
+        {
+            wallObjectTemplate = Piece, wallSize = new(Size, 0), xSubdivisions = 3, ySubDivisions = 2, minBlock = 1, maxBlock = 1
+        });
         Assert.Equal(24, wall.wallObjects.Count);
         Assert.All(wall.wallObjects, piece => Assert.Equal(piece.mesh.Vertices.Aggregate(Vector2.Add), piece.massCenter));
     }
@@ -50,7 +53,8 @@ public sealed class RubbleTests : IDisposable
         Assert.Equal((count + hit, true), (wall.Owner.Children.Count, hit > 0));
         scene.Wait(0.5);
         Assert.All(wall.wallObjects, piece => Assert.Equal(Vector2.Zero, piece.wallObject.Transform.WorldPosition));
-        Assert.All(wall.Owner.Children.Skip(count), copy => Assert.True(MiddleOf(copy).Y < copy.Get<MeshGraphic>().Mesh!.Vertices.Max(vertex => vertex.Y)));
+        Assert.All(wall.Owner.Children.Skip(count),
+            copy => Assert.True(MiddleOf(copy).Y < copy.Get<MeshGraphic>().Mesh!.Vertices.Max(vertex => vertex.Y)));
         scene.Wait(0.6);
         Assert.Equal(count, wall.Owner.All<MeshGraphic>().Count);
 

@@ -45,8 +45,8 @@ public sealed class BrewingTests : ServerTest
         var (one, ten) = (game.Wait(hub.GetPotionParameters(1, [0, 0, 0, 0, 1])), game.Wait(hub.GetPotionParameters(1, [0, 3, 7])));
         Assert.Equal((7, 7), (one.Level, ten.Level));
         Assert.Equal(one.ReadyAfter, ten.ReadyAfter);
-        foreach (var (share, whole) in new[] { (one.Price.Ingame, ten.Price.Ingame), (one.Power.Value, ten.Power.Value), (one.Experience, ten.Experience) })
-            Assert.Equal(Math.Ceiling(whole / 10), share);
+        var pairs = new[] { (one.Price.Ingame, ten.Price.Ingame), (one.Power.Value, ten.Power.Value), (one.Experience, ten.Experience) };
+        foreach (var (share, whole) in pairs) Assert.Equal(Math.Ceiling(whole / 10), share);
     }
 
     [Theory]
@@ -92,7 +92,10 @@ public sealed class BrewingTests : ServerTest
         game.Wait(hub.SellStoredPotion(kept));
         Refuses(ServerError.P_NoPotionLK, hub.SellStoredPotion(kept));
         game.Wait(hub.MovePotionToStorage(potion.Id));
-        Assert.Equal(["brewing", "ready", "kept", "gone from 1", "brewing", "ready", "taken", "41 coins, 10 gems", "21 points", "kept", "gone from 1"], heard);
+        Assert.Equal(
+        [
+            "brewing", "ready", "kept", "gone from 1", "brewing", "ready", "taken", "41 coins, 10 gems", "21 points", "kept", "gone from 1"
+        ], heard);
         Assert.Equal(potion.Id, Assert.Single(game.Wait(hub.GetAccountsData([me]))[0].Potions).Id);
     }
 

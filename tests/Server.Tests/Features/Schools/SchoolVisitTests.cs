@@ -54,7 +54,8 @@ public sealed class SchoolVisitTests : SchoolTest
         wanted.MinCandidateLevel = 8;
         Assert.True(game.Wait(hub.CreateSchool(wanted)));
         for (var i = 0; i < 5; i++) Assert.Contains("has joined", server.Do("applicant me"));
-        Assert.All(Ask(_ => server.Service<Schools>().MembersOf(me).OfType<Neighbour>().ToList()), pupil => Assert.InRange(pupil.Data.Level, 8u, 10u));
+        Assert.All(Ask(_ => server.Service<Schools>().MembersOf(me).OfType<Neighbour>().ToList()),
+            pupil => Assert.InRange(pupil.Data.Level, 8u, 10u));
     }
 
     [Fact]

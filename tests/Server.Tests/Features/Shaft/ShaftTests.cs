@@ -115,7 +115,8 @@ public sealed class ShaftTests : ServerTest
             var advice = hints.Hint3.ReferralsCountToInvite > 0
                 ? $"invite {hints.Hint3.ReferralsCountToInvite} against {hints.Hint3.DemotedProfit:0.##}"
                 : $"invite {hints.Hint2.ReferralsCountToInvite} for {hints.Hint2.EnhancedProfit:0.##}";
-            return FormattableString.Invariant($"{status.ReferralsCount} dig, level {status.EfficiencyLevel} then {status.ProspectiveEfficiencyLevel}, ")
+            return FormattableString.Invariant(
+                $"{status.ReferralsCount} dig, level {status.EfficiencyLevel} then {status.ProspectiveEfficiencyLevel}, ")
                 + $"{status.RequiredReferralsForNewLevel} to go: {advice}";
         }
     }

@@ -106,7 +106,8 @@ public abstract class MeshFracture : Component
     /// <summary>The texture moves with its vertex, which keeps the picture undistorted.</summary>
     void SetGrid(int i, int j, VertexDirection k, Vector2 variation)
     {
-        var share = (new Vector2(i, ySubDivisions - 1 - j) + (Vector2.One + Corners[(int)k] + variation) / 2) / new Vector2(xSubdivisions, ySubDivisions);
+        var share = (new Vector2(i, ySubDivisions - 1 - j) + (Vector2.One + Corners[(int)k] + variation) / 2)
+            / new Vector2(xSubdivisions, ySubDivisions);
         uvGrid[i, j, (int)k] = share;
         verticesGrid[i, j, (int)k] = (share - new Vector2(0.5f)) * wallSize.AsVector2();
     }
@@ -129,7 +130,8 @@ public abstract class MeshFracture : Component
         for (var j = 0; j < ySubDivisions; j++)
             for (var i = 0; i < xSubdivisions; i++)
             {
-                var (north, east, south, west) = (NormalizedIndex(i, j, 0), NormalizedIndex(i, j, 1), NormalizedIndex(i, j, 2), NormalizedIndex(i, j, 3));
+                var (north, east, south, west) =
+                    (NormalizedIndex(i, j, 0), NormalizedIndex(i, j, 1), NormalizedIndex(i, j, 2), NormalizedIndex(i, j, 3));
                 neighbours[north] = new() { [ElementDirection.SW] = west, [ElementDirection.SE] = east };
                 neighbours[east] = new() { [ElementDirection.NW] = north, [ElementDirection.SW] = south };
                 neighbours[south] = new() { [ElementDirection.NE] = east, [ElementDirection.NW] = west };
