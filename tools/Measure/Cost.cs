@@ -52,5 +52,5 @@ readonly record struct Cost(string Name, double Fastest, double Median, double S
 
     public override string ToString() =>
         $"{Median,6:F2} ms a frame ({Fastest:F2} to {Slow:F2}), {Bytes} bytes"
-        + $"{(Opening > 0 ? $", {Opening:F0} ms the slowest at first" : "")}: {Name}";
+        + (Opening > 0 ? $", {Opening:F0} ms the slowest at first" : "") + $": {Name}";
 }
