@@ -31,6 +31,7 @@ public sealed class MonsterHuntGameContext : GameContext;
 /// <summary>The context argument is the monster's id.</summary>
 public sealed class TeamMonsterHuntGameContext : GameContext;
 
+/// <summary>The context argument is an <see cref="ElementalBattleStage"/>.</summary>
 public sealed class ElementalBattleGameContext : GameContext;
 
 public sealed class SchoolGameContext : GameContext;
