@@ -130,7 +130,11 @@ public sealed class StartUpTests : IDisposable
         Assert.True(player.The<AccountNotifier>().Owner.IsShown);
         OpenPersonalSettings();
         player.Press<ChangeGuestCredentialsButton>();
-        player.Fill("Fennel", Email, Password, Password);
+        player.Fill("Fennel", "fennel", Password, Password);
+        player.Press(EditKey.Enter);
+        Assert.True(player.Sees(Terms.ReasonCode.InvalidEmail));
+        player.Press(EditKey.Enter);
+        player.Type(Email);
         player.Press(EditKey.Enter);
         player.Press(EditKey.Enter);
         player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText.With(Email)));
