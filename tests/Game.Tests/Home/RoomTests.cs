@@ -144,6 +144,20 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void The_buttons_of_all_events_and_one_more_leave_the_map_free()
+    {
+        foreach (var phase in (string[])["SHAFT Invited", "WINTER Active", "LIXI Active", "PARTY Day"]) player.Do($"phase me {phase}");
+        player.Wait(1);
+        var (events, map) = (player.The<ShaftEventButton>().Owner.Parent!, player.The<WorldMapButton>().Owner);
+        Assert.Equal(4, events.Children.Count(button => button.IsShown));
+        var place = events.Children[0].Middle;
+        _ = events[Kit.Plaque("One more", Art.Ui.Icons.Gift)];
+        player.Wait(0.1);
+        Assert.Equal(place, events.Children[0].Middle);
+        Assert.All(events.Children, button => Assert.True((button.Middle - map.Middle).Length() > map.Transform.Size.Y, $"{button}"));
+    }
+
+    [Fact]
     public void The_tutorial_can_hold_back_every_way_out_of_the_room_and_offer_a_single_one()
     {
         var (all, ui) = (Buttons, EVGlobal.Events<GlobalUIEvents>());
