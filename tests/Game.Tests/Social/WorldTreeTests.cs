@@ -131,6 +131,7 @@ public sealed class WorldTreeTests : IDisposable
     public void Known_places_are_not_fetched_again_until_somebody_moves()
     {
         Open();
+        EVGlobal.Events<LiveUpdateEvents>().LookAgain = null;
         Assert.True(Climbs(Down) && Climbs(Up));
         var calls = line.Calls;
         Assert.True(Climbs(Down) && Climbs(Up));
