@@ -146,7 +146,7 @@ public sealed class NoAnswerTests
     [Fact]
     public void A_press_that_does_not_reach_the_server_says_so_once_and_the_game_by_itself_is_silent()
     {
-        using var player = new Playtester(hasProxy: true) { ExpectedErrors = ["Could not set up DecreasePanel"] };
+        using var player = new Playtester(hasProxy: true);
         player.EnterAsGuest();
         player.Press<ChatButton>();
         var input = player.The<PublicSendMessageButton>().messageInput;

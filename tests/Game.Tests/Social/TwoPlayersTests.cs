@@ -54,6 +54,19 @@ public sealed class TwoPlayersTests : IDisposable
     }
 
     [Fact]
+    public void The_chosen_school_stays_chosen_when_it_overtakes_another()
+    {
+        player.Press<OpenSchoolScreenButton>();
+        player.Press<BrowseSchoolButton>();
+        var schools = player.The<SchoolScrollView>();
+        var chosen = schools.EntityList[1].MasterUserId;
+        player.PressOnce(schools.entityButtonList[1].Owner);
+        player.Change(world => world.Neighbourhood.Neighbours.Find(neighbour => neighbour.Id == chosen)!.Data.FullPower += 100_000);
+        player.Wait(Soon);
+        Assert.Equal((chosen, true), (schools.EntityList[0].MasterUserId, schools.entityButtonList[0].SelectedStatus));
+    }
+
+    [Fact]
     public void A_new_friend_appears_in_the_open_list_and_in_the_open_family_tree()
     {
         player.Press<VillageButton>();

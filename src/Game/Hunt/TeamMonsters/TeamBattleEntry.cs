@@ -79,8 +79,6 @@ public sealed class TeamBattleEntry : GeneralEntityButton<MonsterHealth, TeamBat
     /// <summary>The timer shows whole minutes, so a battle in its last minute still has one left.</summary>
     const double RoundingUp = 60;
 
-    const float FadedOpacity = 0.3f;
-
     public required SceneObject myBackground { get; init; }
     public required SceneObject activeBackground { get; init; }
     public required EntityPresentationMonsterAvatarUI entityPresentationMonsterAvatarUI { get; init; }
@@ -96,7 +94,7 @@ public sealed class TeamBattleEntry : GeneralEntityButton<MonsterHealth, TeamBat
     {
         initiallyInteractable = !entry.hasLeft;
         base.Setup(entry);
-        Owner.Opacity = entry.hasLeft ? FadedOpacity : 1;
+        Owner.Opacity = entry.hasLeft ? 0.3f : 1;
         var monster = entry.monster!;
         var isActive = monster.Status == MonsterStatus.ActiveTeam && !entry.hasLeft;
         myBackground.Active = monster.IsMine;

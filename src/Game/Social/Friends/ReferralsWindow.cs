@@ -66,7 +66,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Referrals.ReferralLevelSelect?.Invoke(defaultReferralLevel);
     }
 
-    /// <summary>Shows who has invited the player, the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
+    /// <summary>Shows the inviter, the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
     public void Show(AccountData account, AccountData? referrer, MultiCurrency? received, ReferrerLimitDecrease? decrease)
     {
         this.referrer = referrer;
@@ -115,7 +115,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         var inviter = account.ReferralParentId > 0 ? await FindReferrerAsync(account) : null;
         var received = await BusyServerCall.GetAsync(LocalHub.GetReferralBonusTotal());
         var decrease = await BusyServerCall.GetAsync(LocalHub.GetRealLimitDecrease());
-        if (Account == account) Show(account, inviter, received, decrease);
+        if (Account == account && LocalHub.Connected) Show(account, inviter, received, decrease);
     }
 
     static async Task<AccountData> FindReferrerAsync(AccountData account) =>
