@@ -31,6 +31,7 @@ static unsafe class WindowFactory
     public static IWindowSurface Open(string title, Painter painter, out SDL_Window* window)
     {
         if (painter != Painter.Processor && TryUseCard(title, needsCard: painter == Painter.Best, out window) is { } card) return card;
+        LeaveWayland();
         window = CreateWindow(title, 0);
         if (window == null) throw new NoWindowException(SDL_GetError() ?? "");
         return new CpuSurface(window);
@@ -50,6 +51,14 @@ static unsafe class WindowFactory
         }
         catch (InvalidOperationException fault) { Log.Info($"Drawing without a graphics card: {fault.Message}"); }
         return new CpuSurface(window);
+    }
+
+    /// <summary>Changes to the X server that most Wayland desktops offer: only there does SDL show software drawing without OpenGL.</summary>
+    static void LeaveWayland()
+    {
+        if (SDL_GetCurrentVideoDriver() != "wayland" || !SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8)) return;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError() ?? "");
     }
 
     static GlSurface? TryUseCard(string title, bool needsCard, out SDL_Window* window)
