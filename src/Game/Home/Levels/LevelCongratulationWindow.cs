@@ -11,7 +11,6 @@ public sealed class LevelCongratulationWindow : GameComponent
 
     /// <summary>A victory is being celebrated. A level reached by it is announced afterwards.</summary>
     bool isWaiting;
-    byte waitingLevel;
     Routine? opening;
 
     public required Text levelText { get; init; }
@@ -27,26 +26,13 @@ public sealed class LevelCongratulationWindow : GameComponent
         star.PivotInMiddle();
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
         Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += OnCloseLevelCongratulationWindow;
-        Events<MonsterHuntEvents>().CelebratingVictory += OnCelebratingVictory;
-        Events<SystemEvents>().AccountDataUnavailable += () => waitingLevel = 0;
-    }
-
-    void OnCelebratingVictory(bool isCelebrating)
-    {
-        isWaiting = isCelebrating;
-        if (isWaiting || waitingLevel == 0) return;
-        OnLevelChanged(waitingLevel);
-        waitingLevel = 0;
+        Events<MonsterHuntEvents>().CelebratingVictory += isCelebrating => isWaiting = isCelebrating;
+        Events<SystemEvents>().AccountDataUnavailable += () => opening?.Stop();
     }
 
     /// <summary>A level-up while the window is open only changes which level the info window will describe.</summary>
     void OnLevelChanged(byte level)
     {
-        if (isWaiting)
-        {
-            waitingLevel = level;
-            return;
-        }
         currentLevel = level;
         if (!Window.IsVisible && opening is not { IsRunning: true }) opening = StartRoutine(Open());
     }
@@ -54,6 +40,7 @@ public sealed class LevelCongratulationWindow : GameComponent
     IEnumerator<Wait> Open()
     {
         yield return Wait.Seconds(TimeToArrive);
+        yield return Wait.Until(() => !isWaiting);
         levelText.Content = $"{currentLevel}";
         Owner.SiblingIndex = int.MaxValue;
         Window.Show();
