@@ -24,6 +24,7 @@ public sealed class LanguageTests : CanvasTest
     {
         var day = new DateTime(2026, 3, 5, 16, 7, 8);
         Assert.Equal("Thursday, 5 March 2026 16:07", day.ToString("f", CultureInfo.CurrentCulture));
+        Assert.Equal("05.03.2026 16:07:08, 05.03", $"{day:G}, {day:M}");
         Language.Use("de");
         Assert.Equal("Donnerstag, 5. März 2026 16:07", day.ToString("f", CultureInfo.CurrentCulture));
         Assert.Equal("05.03.2026 16:07:08, 05.03.", $"{day:G}, {day:M}");
