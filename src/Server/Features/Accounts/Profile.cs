@@ -22,8 +22,8 @@ public sealed class Profile(World world, Accounts accounts, Push push, Emails em
     public bool ChangeNickname(Player player, string nickname)
     {
         if (!Credentials.IsName(nickname)) return false;
-        player.Data.Name = nickname;
-        push.To(player).OnNicknameChanged(player.Data.Id, nickname);
+        player.Data.Name = WrittenText.Clean(nickname);
+        push.To(player).OnNicknameChanged(player.Data.Id, player.Data.Name);
         return true;
     }
 

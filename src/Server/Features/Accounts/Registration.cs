@@ -59,7 +59,7 @@ public sealed class Registration(
 
     void SetCredentials(Player player, string name, string email, Password password)
     {
-        (player.Data.Guest, player.Data.Name, player.Data.Email) = (false, name, email);
+        (player.Data.Guest, player.Data.Name, player.Data.Email) = (false, WrittenText.Clean(name), email);
         player.Login.Password = password;
         emails.RequestConfirmation(player);
     }
