@@ -62,7 +62,7 @@ public sealed class Friends(World world, FriendTable table, Letters letters, Pus
 
     internal static bool IsOwn(Friend friend) => friend.Level == 1;
 
-    /// <summary>One gem from each friend, as far as the limit allows. The letter comes in any case, because it tells of the friends.</summary>
+    /// <summary>One gem from each friend, as far as the limit allows. A letter without any comes too, because it tells of the friends.</summary>
     void Pay(Player player, string occasion, IEnumerable<Friend> givers)
     {
         var circle = player.Circle;
