@@ -40,10 +40,10 @@ public sealed class Profile(World world, Accounts accounts, Push push, Emails em
     }
 
     [Slow]
-    public bool ChangePassword(Player player, string oldpassword, string newpassword)
+    public bool ChangePassword(Player player, Session session, string oldpassword, string newpassword)
     {
         lock (world.Lock)
-            if (!Credentials.IsPassword(newpassword) || !player.Login.TryCountAttempt(time.GetUtcNow())) return false;
+            if (!Credentials.IsPassword(newpassword) || !player.Login.TryCountAttempt(time.GetUtcNow(), session.Address)) return false;
         if (Logins.FindMatchingPassword(player.Login, oldpassword) is null) return false;
         var password = Password.Create(newpassword);
         lock (world.Lock) player.Login.AcceptPassword(password);

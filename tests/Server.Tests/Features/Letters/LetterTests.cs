@@ -64,6 +64,7 @@ public sealed class LetterTests : ServerTest
     [Fact]
     public void Others_cannot_fill_a_mailbox_and_every_unclaimed_prize_is_paid()
     {
+        game.Wait(hub.ClaimAllLetterPrizes());
         for (var i = 0; i < 48; i++) Deliver("Level 2");
         for (var i = 0; i < 300; i++) Deliver("Friend", i < 200 ? [new() { Premium = 1 }] : []);
         server.Change(world => Assert.Equal(50, world.Players[0].Mailbox.Letters.Count));
