@@ -79,12 +79,15 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
         else if (prizes is not null || payload is not null) throw new ArgumentException($"letters.json has no letter for '{occasion}'");
     }
 
+    /// <summary>Whether the player still has an unread letter for the occasion.</summary>
+    internal bool IsUnread(Player player, string occasion) =>
+        player.Mailbox.Letters.Exists(letter => letter.ReadAt is null && table.Letters.First(row => row.Id == letter.Row).When == occasion);
+
     void Deliver(Player player, LetterRow row, GiftRow[]? prizes = null, MonsterBattleRewardTotal? payload = null)
     {
         var letters = player.Mailbox.Letters;
         var json = payload is null ? null : JsonSerializer.Serialize(payload, WireFormat.Options);
         var added = new Letter(world.NewId(), row.Id, time.GetUtcNow()) { Prizes = prizes, Payload = json };
-        if (payload is null && !HasPrizes(added) && letters.Exists(letter => letter.Row == row.Id && letter.ReadAt is null)) return; // that one says the same
         letters.Add(added);
         if (letters.Count <= MaxLetters) push.To(player).OnNewUserLetter(Header(added));
         else
