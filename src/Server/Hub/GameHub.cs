@@ -19,8 +19,7 @@ public sealed partial class GameHub(World world, IServiceProvider services) : Hu
         return Task.CompletedTask;
     }
 
-    internal Session Session =>
-        (Session)(Context.Items[nameof(Session)] ??= new Session(Context.ConnectionId, Session.LanguageOf(Context.GetHttpContext())));
+    internal Session Session => (Session)(Context.Items[nameof(Session)] ??= Session.Of(Context));
 
     /// <summary>The logged-in player. Without one the call is refused, which makes the client reconnect and log in again.</summary>
     Player Player => Session.Player ?? throw new Refusal(ServerError.P_InvalidConnectionLK);

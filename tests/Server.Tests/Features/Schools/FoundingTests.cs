@@ -21,7 +21,7 @@ public sealed class FoundingTests : SchoolTest
 
         coins = Coins;
         Assert.Equal(0, Shown((Part.Shape, 2), (Part.Texture, 2), (Part.Gradient, 2)));
-        wanted.Announcement = "Bring a spoon.";
+        wanted.Announcement = $"Bring{new string('\n', 60)}a spoon.";
         Assert.True(game.Wait(hub.UpdateSchool(wanted)));
         Assert.Equal(coins, Coins);
 
@@ -43,6 +43,7 @@ public sealed class FoundingTests : SchoolTest
             (ServerError.P_SchoolNameEmptyLK, school => school.Name = "!"),
             (ServerError.P_SchoolNameEmptyLK, school => school.Name = new('a', 31)),
             (ServerError.P_SchoolNameExistsLK, school => school.Name = "nan's kitchen "),
+            (ServerError.P_SchoolNameExistsLK, school => school.Name = "Nan's\u00A0kit\u200Bchen"),
             (ServerError.P_InvalidSchoolLevelLK, school => school.MinCandidateLevel = 0),
             (ServerError.P_InvalidSchoolLevelLK, school => school.MinCandidateLevel = 11),
             (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = []),
