@@ -1,4 +1,7 @@
+using System.Text.Json;
 using Microsoft.AspNetCore.SignalR;
+using Microsoft.AspNetCore.SignalR.Protocol;
+using Microsoft.Extensions.Options;
 
 namespace Server;
 
@@ -6,7 +9,7 @@ namespace Server;
 /// Receives the clients' calls. The generated half has one method for each call of <see cref="IServer"/>, which takes the world's
 /// lock and invokes the rule of the same name.
 /// </summary>
-public sealed partial class GameHub(World world, IServiceProvider services) : Hub<IClient>
+public sealed partial class GameHub(World world, IServiceProvider services, IOptions<JsonHubProtocolOptions> json) : Hub<IClient>
 {
     public override Task OnDisconnectedAsync(Exception? fault)
     {
@@ -25,4 +28,7 @@ public sealed partial class GameHub(World world, IServiceProvider services) : Hu
     Player Player => Session.Player ?? throw new Refusal(ServerError.P_InvalidConnectionLK);
 
     T Rules<T>() where T : IRules => services.GetRequiredService<T>();
+
+    /// <summary>Writes a rule's result down while the world is still locked, because the result may refer to live state.</summary>
+    RawResult Written(object? result) => new(new(JsonSerializer.SerializeToUtf8Bytes(result, json.Value.PayloadSerializerOptions)));
 }
