@@ -5,6 +5,9 @@ public static class Power
     /// <summary>Names the number, such as "Power 32", so that it does not look like a gain.</summary>
     public static Term Named(double power) => Terms.Screens.ShopWindow_PowerText.With($"{{power}} {power.Grouped()}");
 
+    /// <summary>"+5", with the picture of power.</summary>
+    public static Term Gain(double power) => $"{{power}} +{power.Grouped()}";
+
     /// <summary>Formats a power with one decimal: "1.2K" above 999, "1.2M" above 999 999, without a suffix below.</summary>
     public static string Short(double power) => power switch
     {
