@@ -18,9 +18,10 @@ public sealed class PotionTable : List<PotionRow>, ICheckedTable
     }
 
     /// <summary>A fuller pot must give more of everything.</summary>
-    IEnumerable<string> ICheckedTable.Faults(Tables tables) => this.Zip(this.Skip(1))
-        .Where(pair => pair.Second.Price <= pair.First.Price || pair.Second.Power <= pair.First.Power || pair.Second.Experience <= pair.First.Experience)
-        .Select(pair => $"Potion {pair.Second.Level} is not better than the one before in everything");
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
+        from pair in this.Zip(this.Skip(1), (before, row) => (before, row))
+        where pair.row.Price <= pair.before.Price || pair.row.Power <= pair.before.Power || pair.row.Experience <= pair.before.Experience
+        select $"potion {pair.row.Level} does not give more of everything than the one before";
 }
 
 /// <summary>What the potion gives if at least ten seedlings went into the pot; with fewer it is a share of it.</summary>

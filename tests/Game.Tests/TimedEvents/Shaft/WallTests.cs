@@ -30,6 +30,7 @@ public sealed class WallTests : IDisposable
     static WallTapperEvents Wall => EVGlobal.Events<WallTapperEvents>();
 
     ShaftEventWallTapGameController Game => player.The<ShaftEventWallTapGameController>();
+    bool IsDusty => player.All<HitWallEffect>().Any(effect => effect.Owner.IsShown);
     SceneObject[] Cracks => [Game.crackTL, Game.crackTR, Game.crackBL, Game.crackBR];
 
     [Fact]
@@ -51,9 +52,9 @@ public sealed class WallTests : IDisposable
             Assert.True(crack.IsShown && Game.integralWall.IsShown);
             Assert.NotEqual(Vector2.Zero, Game.wallRestorer.Transform.WorldPosition);
             Assert.Contains(player.All<WallCrusher>().Single().Owner.All<MeshGraphic>(), piece => piece.Owner.IsShown);
-            Assert.True(player.The<HitWallEffect>().Owner.IsShown);
+            Assert.True(IsDusty);
             player.Wait(1.2);
-            Assert.Equal((Vector2.Zero, false), (Game.wallRestorer.Transform.WorldPosition, player.The<HitWallEffect>().Owner.IsShown));
+            Assert.Equal((Vector2.Zero, false), (Game.wallRestorer.Transform.WorldPosition, IsDusty));
         }
         Assert.Equal(["hit", "crack"], heard[..2]);
 

@@ -56,7 +56,8 @@ public sealed class BrewingTests : ServerTest
             var level = new int[place + merges - 1];
             var pots = Enumerable.Range(1, 10).Select(weeds => WorthOf(place, [.. level, weeds])).ToList();
             Assert.Equal(pots.DistinctBy(pot => pot.Coins).OrderBy(pot => pot.Coins), pots);
-            Assert.True(WorthOf(place, [.. level, 0, 3]).Coins > 1.15 * pots[2].Coins && WorthOf(place, [.. level, 0, 10]).Coins > 1.15 * pots[9].Coins);
+            Assert.Single(pots.Select(pot => pot.Seconds).Distinct());
+            foreach (var weeds in (int[])[1, 3, 10]) Assert.True(WorthOf(place, [.. level, 0, weeds]).Coins > 1.15 * pots[weeds - 1].Coins);
         }
     }
 

@@ -170,7 +170,7 @@ public sealed class ShaftEventWallTapGameController : GameComponent
 
     void OnWallTapped(Vector3 point)
     {
-        if (wallDestroyed) return;
+        if (!gameActive || !shaftEventContextActivated) return;
         reminder?.Stop();
         reminder = StartRoutine(Remind());
         if (pickaxeActive)
