@@ -46,7 +46,7 @@ public sealed class RoomTests : IDisposable
         Assert.False(player.Sees(Terms.UI.RoomPotionDragger_DropOnItemMessage));
         Drop(Room.PotionDragged!, potion, Cauldron);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage));
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage.With("{power} +5")));
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
         Drop(Room.ModifierDragged!, modifier, Wand);
@@ -54,7 +54,7 @@ public sealed class RoomTests : IDisposable
         Assert.Empty(Item(Wand).Modifiers);
         Drop(Room.ModifierDragged!, modifier, Wand);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage.With("{power} +3")));
         Assert.Equal(modifier.Id, Item(Wand).Modifiers.Single().Id);
 
         Room.DropOnItem!(Item(Wand)); // nothing is dragged any more

@@ -11,10 +11,16 @@ static class News
     public static IEnumerator<Wait> ShowWhenAlone(SceneObject window, Action show)
     {
         yield return Wait.Seconds(Delay);
-        var layers = window.Scene!.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
+        var layers = LayersAround(window);
         yield return Wait.Until(() => !layers.Exists(layer => IsAnyOpen(layer.Owner, window)));
         show();
     }
+
+    /// <summary>Whether no other window or dialog is open.</summary>
+    public static bool IsAlone(SceneObject window) => !LayersAround(window).Exists(layer => IsAnyOpen(layer.Owner, window));
+
+    static List<UiCanvas> LayersAround(SceneObject window) =>
+        window.Scene!.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
 
     static bool IsAnyOpen(SceneObject layer, SceneObject except)
     {

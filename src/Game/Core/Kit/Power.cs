@@ -8,6 +8,9 @@ public static class Power
     /// <summary>The number beside its picture.</summary>
     public static Term Shown(double power) => $"{{power}} {power.Grouped()}";
 
+    /// <summary>"+5", with the picture of power.</summary>
+    public static Term Gain(double power) => $"{{power}} +{power.Grouped()}";
+
     /// <summary>For lists of players, where it is only compared: "21", "1.2K" above 999 and "1.2M" above 999 999, beside its picture.</summary>
     public static Term Short(double power) => "{power} " + power switch
     {
