@@ -14,6 +14,9 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>The number of rows when <see cref="Columns"/> is 0; cells fill column by column.</summary>
     public int Rows { get; set => Change(ref field, value); } = 1;
 
+    /// <summary>Begins at the right instead of at the left.</summary>
+    public bool FromRight { get; set => Change(ref field, value); }
+
     protected override void LayOut()
     {
         var (count, lines) = (Owner.ChildList.Count(TakesRoom), Math.Max(1, Columns > 0 ? Columns : Rows));
@@ -25,6 +28,7 @@ public sealed class GridLayout : LayoutGroup
         {
             if (!TakesRoom(child)) continue;
             var (column, row) = Columns > 0 ? (place % lines, place / lines) : (place / lines, place % lines);
+            if (FromRight) column = (int)cells.X - 1 - column;
             child.Transform.SizeDelta = CellSize;
             var spare = (CellSize - child.Transform.Size) / 2; // centres a child that sizes itself
             Put(child, Padding + column * (CellSize.X + Spacing.X) + spare.X, Padding + row * (CellSize.Y + Spacing.Y) + spare.Y);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>The editing keys. The letters are shortcuts with <see cref="KeyModifiers.Control"/>: select all, copy, paste, cut, undo.</summary>
-public enum EditKey { Left, Right, Home, End, Backspace, Delete, Enter, Tab, Escape, A, C, V, X, Z }
+public enum EditKey { Left, Right, Home, End, Backspace, Delete, Enter, Tab, Escape, Space, A, C, V, X, Z }
 
 /// <summary>The modifier keys that are held. Control is the system's shortcut key, which is Command on macOS.</summary>
 [Flags]

@@ -107,6 +107,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => EditKey.Enter,
         SDL_Keycode.SDLK_TAB => EditKey.Tab,
         SDL_Keycode.SDLK_ESCAPE => EditKey.Escape,
+        SDL_Keycode.SDLK_SPACE => EditKey.Space,
         SDL_Keycode.SDLK_A => EditKey.A,
         SDL_Keycode.SDLK_C => EditKey.C,
         SDL_Keycode.SDLK_V => EditKey.V,

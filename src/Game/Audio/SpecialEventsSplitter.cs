@@ -22,6 +22,11 @@ public sealed class SpecialEventsSplitter : GameComponent
         LocalHub.EvtOnPotionBrewed += OnPotionBrewed;
 
         Events<SystemEvents>().AccountDataAvailable += account => currentBalance = account.Balance.Clone();
+        // The map's sound stands for the click on the button that opens it, so it must not wait for the screen.
+        Events<GameContextEvents>().ActivateGameContext += (name, _) =>
+        {
+            if (name == nameof(WorldmapGameContext)) Cues.WorldmapGameContextActivated?.Invoke();
+        };
         // After the screens themselves have reacted: leaving a battle ends it, which has music of its own.
         Events<GameContextEvents>().GameContextActivationFinished += (name, _) => CueOf(name)?.Invoke();
         Events<MonsterHuntEvents>().AttackKindUsed += (kind, _) => AttackLook.Of(kind)?.Sound(Cues)?.Invoke();
@@ -53,6 +58,7 @@ public sealed class SpecialEventsSplitter : GameComponent
 
     static void OnClicking(SceneObject clicked)
     {
+        if (clicked.Find<ContextButton<WorldmapGameContext>>() is not null) return;
         if (clicked.Find<Button>() is { Interactable: true } || clicked.Find<Toggle>() is not null || clicked.Find<Dropdown>() is not null)
             Cues.ControlPressed?.Invoke();
     }
@@ -63,7 +69,6 @@ public sealed class SpecialEventsSplitter : GameComponent
     {
         nameof(HomeRoomGameContext) => Cues.HomeRoomGameContextActivated,
         nameof(WorldTreeGameContext) => Cues.WorldTreeGameContextActivated,
-        nameof(WorldmapGameContext) => Cues.WorldmapGameContextActivated,
         nameof(RatingScreenGameContext) => Cues.RatingScreenGameContextActivated,
         nameof(CollectWoodGameContext) => Cues.CollectWoodGameContextActivated,
         nameof(CollectCottonGameContext) => Cues.CollectCottonGameContextActivated,

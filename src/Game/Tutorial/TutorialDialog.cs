@@ -14,7 +14,10 @@ public sealed class TutorialDialog : GameComponent
 
     public WindowElement dialogWindow { get => field ??= Owner.Get<WindowElement>(); init; }
 
-    /// <param name="id">Shown as the number of the step. A message with the id 0, as of the context help, has no number.</param>
+    /// <summary>The id tells players nothing: phases do not run in its order.</summary>
+    protected override void Created() => tutorialId.Owner.Active = Service<ConfigurationManager>().Get<DebugSettings>().debugLog;
+
+    /// <param name="id">Shown to developers. A message of the context help has the id 0 and shows none.</param>
     public void Setup(int id, string dialogMessageKey, TutorialMessageType messageType)
     {
         messageText.Content = new Term($"{tutorialLocalizationCategory}/{dialogMessageKey}");

@@ -171,7 +171,7 @@ public sealed class SoundTests : IDisposable
             HashSet<long> clicks = [];
             void Note(SFXTrackEnum track)
             {
-                if (track == SFXTrackEnum.MenuItemClickShort) clicks.Add(button.Owner.Scene!.Clock.Frame);
+                if (track is SFXTrackEnum.MenuItemClickShort or SFXTrackEnum.WorldmapClick) clicks.Add(button.Owner.Scene!.Clock.Frame);
             }
             EVGlobal.Events<AudioEvents>().PlaySFX += Note;
             player.Press(button.Owner);
@@ -183,6 +183,28 @@ public sealed class SoundTests : IDisposable
             player.Wait(0.5);
         }
         Assert.Empty(clicksTwice);
+    }
+
+    [Fact]
+    public void The_map_and_each_place_on_it_open_with_one_sound()
+    {
+        player.EnterAsGuest();
+        player.PopUps = [];
+        Assert.Equal([SFXTrackEnum.WorldmapClick], SoundsOf(player.Press<WorldMapButton>));
+        foreach (var game in WorldmapEntityInstance.Games)
+        {
+            var place = player.All<WorldmapSectorEntityInstance>().First(place => place.GetPresenterElement<WorldmapSector>()!.gameType == game);
+            Assert.Equal([SFXTrackEnum.MenuItemClickShort], SoundsOf(() => player.Press(place.Owner)));
+            Assert.Equal([SFXTrackEnum.WorldmapClick], SoundsOf(() => player.Press(EditKey.Escape)));
+        }
+
+        List<SFXTrackEnum> SoundsOf(Action press)
+        {
+            heard.Clear();
+            press();
+            player.Wait(1);
+            return heard;
+        }
     }
 
     [Fact]

@@ -41,12 +41,12 @@ public sealed class CountdownTests : IDisposable
 
     [Theory]
     [InlineData(DayFormat.IfAny, false, "1d 02:03:04", "00:00:59", "00:00:00")]
-    [InlineData(DayFormat.IfAny, true, "1d 02:03", "00:00", "00:00")]
-    [InlineData(DayFormat.UntilOver, true, "1d 02:03", "0d 00:00", "00:00")]
-    [InlineData(DayFormat.Always, true, "1d 02:03", "0d 00:00", "0d 00:00")]
+    [InlineData(DayFormat.IfAny, true, "1d 02:04", "00:01", "00:00")]
+    [InlineData(DayFormat.UntilOver, true, "1d 02:04", "0d 00:01", "00:00")]
+    [InlineData(DayFormat.Always, true, "1d 02:04", "0d 00:01", "0d 00:00")]
     [InlineData(DayFormat.TwoDigits, false, "01d 02:03:04", "00d 00:00:59", "00d 00:00:00")]
     [InlineData(DayFormat.AsHours, false, "26:03:04", "00:00:59", "00:00:00")]
-    public void Each_format_cuts_off_what_it_does_not_show(DayFormat days, bool hidesSeconds, string overADay, string underAMinute, string over)
+    public void Each_format_shows_zero_only_at_the_end(DayFormat days, bool hidesSeconds, string overADay, string underAMinute, string over)
     {
         countdown.Format = new(days, hidesSeconds);
         foreach (var (left, expected) in new[] { (93_784.9, overADay), (59.9, underAMinute), (0.9, over), (-5, over) })

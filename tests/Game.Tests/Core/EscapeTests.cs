@@ -53,7 +53,7 @@ public sealed class EscapeTests : IDisposable
     string Screen => player.The<GameContextSelector>().CurrentContextName;
 
     Button[] ButtonsOfEscape =>
-        [.. player.All<Button>().Where(button => button is { Key: EditKey.Escape, Interactable: true } && button.Owner.IsInFront)];
+        [.. player.All<Button>().Where(button => button.Interactable && button.Keys.Contains(EditKey.Escape) && button.Owner.IsInFront)];
 
     public void Dispose() => player.Dispose();
 

@@ -52,6 +52,7 @@ public sealed class AccountHudTests : IDisposable
     {
         Hub.OnLevelChanged(10);
         Hub.OnExperienceAmountChanged(45_000, 100_000);
+        player.Wait(0.5);
         player.CloseLevelUpWindows();
         Assert.True(player.Sees(45_000.Grouped()));
         Assert.Equal(1, player.The<GeneralAccountInterface>().accountExperienceProgressBar.Owner.Get<Frame>().FillAmount);

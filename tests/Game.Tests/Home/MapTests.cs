@@ -250,7 +250,7 @@ public sealed class MapTests : IDisposable
         Hub.OnLevelChanged(4);
         Hub.OnLevelChanged(5);
         player.Wait(1);
-        Assert.Equal("4", player.The<LevelCongratulationWindow>().levelText.Content);
+        Assert.Equal("5", player.The<LevelCongratulationWindow>().levelText.Content);
         player.Press<LevelCongratulationOKButton>();
         Assert.True(player.Sees(Terms.UI.LevelInfoWindow_Title.With(5)));
     }

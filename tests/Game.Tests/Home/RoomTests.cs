@@ -91,6 +91,28 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_last_of_the_keepers_messages_waits_for_the_player_and_no_other_message_is_lost()
+    {
+        var keeper = Account.MyKeeper!;
+        Hub.OnLevelChanged(2);
+        player.Wait(1);
+        player.CloseLevelUpWindows();
+
+        Hub.OnKeeperRemoved(keeper.Id);
+        EVGlobal.Events<GlobalUIEvents>().ShowMessage("Soup!");
+        Hub.OnKeeperAdded(keeper);
+        Hub.OnKeeperRemoved(keeper.Id);
+        Hub.OnKeeperAdded(keeper);
+        player.Wait(0.5);
+        foreach (var message in (Term[])["Soup!", Terms.UI.KeeperPresenter_KeeperBack])
+        {
+            Assert.True(player.Sees(message), $"{message}");
+            player.Press(Terms.UI.GeneralDialogs_Ok);
+        }
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
+    }
+
+    [Fact]
     public void The_keeper_greets_at_the_login_but_not_after_a_lost_connection()
     {
         Hub.OnLevelChanged(2);
@@ -119,6 +141,20 @@ public sealed class RoomTests : IDisposable
         Room.PotionPanelExpanded!();
         player.Wait(0.5);
         Assert.False(player.The<VillagePanel>().Owner.IsShown);
+    }
+
+    [Fact]
+    public void The_buttons_of_all_events_and_one_more_leave_the_map_free()
+    {
+        foreach (var phase in (string[])["SHAFT Invited", "WINTER Active", "LIXI Active", "PARTY Day"]) player.Do($"phase me {phase}");
+        player.Wait(1);
+        var (events, map) = (player.The<ShaftEventButton>().Owner.Parent!, player.The<WorldMapButton>().Owner);
+        Assert.Equal(4, events.Children.Count(button => button.IsShown));
+        var place = events.Children[0].Middle;
+        _ = events[Kit.Plaque("One more", Art.Ui.Icons.Gift)];
+        player.Wait(0.1);
+        Assert.Equal(place, events.Children[0].Middle);
+        Assert.All(events.Children, button => Assert.True((button.Middle - map.Middle).Length() > map.Transform.Size.Y, $"{button}"));
     }
 
     [Fact]

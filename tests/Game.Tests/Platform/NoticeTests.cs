@@ -29,6 +29,24 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void A_card_closes_whatever_is_open_before_it_leads_away()
+    {
+        BrewWhile(away: true);
+        player.GoAway(false);
+        player.Do("level me 2");
+        player.Wait(1);
+        var ui = EVGlobal.Events<GlobalUIEvents>();
+        ui.ShowMessage("Soup!");
+        ui.Ask("More soup?", () => Assert.Fail("Nobody said yes"));
+        player.Wait(0.5);
+
+        player.Press(Ready);
+        player.Wait(3);
+        Assert.Equal(nameof(GatherWeedsGameContext), player.The<GameContextSelector>().CurrentContextName);
+        Assert.True(player.The<MinigameCloseButton>().Owner.IsInFront);
+    }
+
+    [Fact]
     public void Each_of_two_cards_leads_to_its_own_potion()
     {
         player.Change(world => world.Players[0].Data.Level = 2);

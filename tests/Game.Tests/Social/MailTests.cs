@@ -28,6 +28,9 @@ public sealed class MailTests : IDisposable
         Assert.True(HasBadge);
         player.Press<PostSystemButton>();
         Assert.False(HasBadge);
+        player.Press<PostSystemWindowCloseButton>();
+        Assert.True(HasBadge); // until the present is collected
+        player.Press<PostSystemButton>();
         var coins = Account.Balance.Ingame;
         player.Press(Letters[0].Owner);
         Assert.True(player.Sees(new Term("Messages/Letter01")));
@@ -51,6 +54,8 @@ public sealed class MailTests : IDisposable
         Assert.Equal(coins + 140, Account.Balance.Ingame);
         Assert.All(Letters, letter => Assert.True(letter.trackableItem.body!.IsRead));
         Assert.False(player.The<MessagePrizeTotalWindowOpenButton>().Owner.IsShown || player.The<MessagePrizeReadAllButton>().Owner.IsShown);
+        player.Press<PostSystemWindowCloseButton>();
+        Assert.False(HasBadge);
     }
 
     [Fact]

@@ -161,6 +161,10 @@ public sealed class SettingsTests : IDisposable
         player.Press(Terms.Screens.SettingsWindow_GeneralTab);
         var (panel, sound) = (player.The<GeneralSettingsPanel>(), EVGlobal.Instance.Get<UniversalAudioPlayer>());
         panel.musicVolume.Set(0.25f);
+        List<SFXTrackEnum> heard = [];
+        EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;
+        player.Drag(panel.sfxVolume.Owner, new(100, 0));
+        Assert.Equal([SFXTrackEnum.CoinJingleFade1], heard); // as loud as everything from now on
         panel.sfxVolume.Set(0.75f);
 
         player.Press(panel.muteButton.Owner);

@@ -73,7 +73,8 @@ public sealed class StartUpTests : IDisposable
     public void A_developer_can_have_the_device_forget_policy_and_login()
     {
         player.EnterAsGuest();
-        _ = player.The<StartupLogin>().Owner[new StartupLogin { resetPrivacyPolicyAcception = true, resetLastLogin = true }];
+        var login = player.The<StartupLogin>();
+        _ = login.Owner[new StartupLogin { loginForm = login.loginForm, resetPrivacyPolicyAcception = true, resetLastLogin = true }];
         player.Wait(0.1);
         Assert.Empty(AuthorizationPlayerPrefs.LastPrivacyPolicyAcceptedVersion + AuthorizationPlayerPrefs.LastLoginKey);
     }
@@ -129,13 +130,19 @@ public sealed class StartUpTests : IDisposable
         Assert.True(player.The<AccountNotifier>().Owner.IsShown);
         OpenPersonalSettings();
         player.Press<ChangeGuestCredentialsButton>();
-        player.Fill("Fennel", Email, Password, Password);
+        player.Fill("Fennel", "fennel", Password, Password);
+        player.Press(EditKey.Enter);
+        Assert.True(player.Sees(Terms.ReasonCode.InvalidEmail));
+        player.Press(EditKey.Enter);
+        player.Type(Email);
         player.Press(EditKey.Enter);
         player.Press(EditKey.Enter);
         player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText.With(Email)));
 
-        player.Wait(1);
-        player.Press(EditKey.Escape);
+        player.Press(EditKey.Escape); // before the start screen is there
+        player.Wait(2);
+        Assert.True(player.The<AuthorizationPresenter>().passwordField.IsFocused);
+        Assert.False(player.Sees(Terms.Screens.StartScreen_StartAsGuestButton));
         LogIn("forgotten 1");
         Assert.True(player.Sees(Reason(Terms.ReasonCode.InvalidPassword)));
         player.Press(EditKey.Enter);

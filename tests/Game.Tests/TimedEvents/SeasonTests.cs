@@ -28,7 +28,7 @@ public sealed class SeasonTests : IDisposable
         Assert.True(player.Sees(Terms.Screens.XMASWindow_AnnounceMessageText) && !player.Sees(Terms.Screens.XMASWindow_HelpText));
 
         Go("Active");
-        Assert.Equal("4d 23:59", $"{player.The<SeasonedEventTimer>().timerText.Owner.Get<Text>().Content}");
+        Assert.Equal("5d 00:00", $"{player.The<SeasonedEventTimer>().timerText.Owner.Get<Text>().Content}");
         Assert.True(HasMoons && player.Sees(Terms.Screens.XMASWindow_MessageText) && !player.Sees(Terms.Screens.XMASWindow_AnnounceMessageText));
         player.Do("festive me 90 0");
         player.Press<SeasonedShopButton>();

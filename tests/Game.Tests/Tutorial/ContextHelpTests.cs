@@ -34,6 +34,13 @@ public sealed class ContextHelpTests : IDisposable
         Assert.Null(Leaf);
         Room.ClearView!(false);
         player.Wait(1);
+        Assert.NotNull(Leaf);
+        player.Press<ClearViewButton>();
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(GatherWeedsGameContext), 1);
+        player.Wait(1);
+        player.Press<MinigameCloseButton>();
+        player.Press<WorldMapCloseButton>();
+        Assert.NotNull(Leaf);
         player.Press(player.The<ModifierPanel>().closeButton);
         Assert.Null(Leaf);
 

@@ -37,6 +37,18 @@ public sealed class TutorialDialogTests : IDisposable
     }
 
     [Fact]
+    public void Escape_Enter_and_the_space_bar_mean_next_and_no_message_shows_its_id()
+    {
+        foreach (var key in (EditKey[])[EditKey.Escape, EditKey.Enter, EditKey.Space])
+        {
+            Show(5, ForthAndStop, Top);
+            Assert.False(player.Sees("5"));
+            player.Press(key);
+        }
+        Assert.Equal(["forth 5", "forth 5", "forth 5"], heard);
+    }
+
+    [Fact]
     public void Skipping_everything_is_asked_first_and_the_question_ends_with_its_message()
     {
         Show(5, ForthAndStop, TopMirror);

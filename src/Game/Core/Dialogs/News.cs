@@ -5,27 +5,46 @@ static class News
 {
     const float Delay = 0.3f;
 
+    /// <summary>One window may open another as it closes.</summary>
+    const int MaxPresses = 20;
+
     /// <summary>A routine that waits until no other window or dialog is open.</summary>
     /// <param name="window">The window to open, which itself does not count.</param>
     /// <param name="show">Has to check whether there still are any news: much can have changed while they waited.</param>
     public static IEnumerator<Wait> ShowWhenAlone(SceneObject window, Action show)
     {
         yield return Wait.Seconds(Delay);
-        var layers = LayersAround(window);
-        yield return Wait.Until(() => !layers.Exists(layer => IsAnyOpen(layer.Owner, window)));
+        var layers = LayersOf(window.Scene!);
+        yield return Wait.Until(() => !IsAnyOpen(layers, except: window));
         show();
     }
 
     /// <summary>Whether no other window or dialog is open.</summary>
-    public static bool IsAlone(SceneObject window) => !LayersAround(window).Exists(layer => IsAnyOpen(layer.Owner, window));
+    public static bool IsAlone(SceneObject window) => !IsAnyOpen(LayersOf(window.Scene!), except: window);
 
-    static List<UiCanvas> LayersAround(SceneObject window) =>
-        window.Scene!.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
-
-    static bool IsAnyOpen(SceneObject layer, SceneObject except)
+    /// <summary>
+    /// A routine that leaves every window and dialog as the player would, with Escape. Then it waits until the player has answered what does not
+    /// close that way.
+    /// </summary>
+    public static IEnumerator<Wait> CloseAll(Scene scene)
     {
-        foreach (var window in layer.Children)
-            if (window != except && window.Find<WindowElement>() is { IsVisible: true }) return true;
+        var layers = LayersOf(scene);
+        for (var presses = 0; presses < MaxPresses && IsAnyOpen(layers); presses++)
+        {
+            scene.Display.Keyboard.Press(EditKey.Escape);
+            yield return Wait.Seconds(Delay);
+        }
+        yield return Wait.Until(() => !IsAnyOpen(layers));
+    }
+
+    static List<UiCanvas> LayersOf(Scene scene) =>
+        scene.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
+
+    static bool IsAnyOpen(List<UiCanvas> layers, SceneObject? except = null)
+    {
+        foreach (var layer in layers)
+            foreach (var window in layer.Owner.Children)
+                if (window != except && window.Find<WindowElement>() is { IsVisible: true }) return true;
         return false;
     }
 }

@@ -18,6 +18,9 @@ public sealed class GlobalUIEvents : IEventProvider
     /// <summary>Closes the yes/no dialog if it was opened with this action; any other question stays open.</summary>
     public EVEvent<Action>? WithdrawQuestion;
 
+    /// <summary>Removes a message that the player has not confirmed, without its action.</summary>
+    public EVEvent<Term>? WithdrawMessage;
+
     // The camera.
     public EVEvent<Bounds, DragPhase, Vector3>? CameraScroll;
 

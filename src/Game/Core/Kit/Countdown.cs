@@ -14,9 +14,11 @@ public sealed class Countdown(double seconds = 0) : Component, IFrameStep
     double end;
     long restingSeconds;
     bool isCleared;
-    (long Step, bool IsZero) shown = (NothingShown, false);
 
-    public TimeFormat Format { get; set => (field, shown.Step) = (value, NothingShown); }
+    /// <summary>The seconds that the text stands for.</summary>
+    long shown = NothingShown;
+
+    public TimeFormat Format { get; set => (field, shown) = (value, NothingShown); }
 
     /// <summary>The remaining time in whole seconds, rounded down.</summary>
     public long SecondsLeft => (long)(Left + Tolerance);
@@ -38,7 +40,7 @@ public sealed class Countdown(double seconds = 0) : Component, IFrameStep
     /// <summary>Stops counting and empties the text until the next <see cref="Set"/>.</summary>
     public void Clear()
     {
-        (seconds, end, isCleared, shown.Step) = (0, 0, true, NothingShown);
+        (seconds, end, isCleared, shown) = (0, 0, true, NothingShown);
         Owner.Get<Text>().Content = "";
     }
 
@@ -58,9 +60,8 @@ public sealed class Countdown(double seconds = 0) : Component, IFrameStep
     void Show()
     {
         var left = SecondsLeft > 0 ? Math.Max(SecondsLeft, restingSeconds) : 0;
-        var current = (Format.HidesSeconds ? left / TimeSpan.SecondsPerMinute : left, left == 0);
-        if (isCleared || current == shown) return;
-        shown = current;
+        if (isCleared || Format.Shown(left) == shown) return;
+        shown = Format.Shown(left);
         Owner.Get<Text>().Content = Format.Of(left);
     }
 }

@@ -39,10 +39,10 @@ public static partial class Kit
         return Box(icon.Path).Size(84, 84)[new Frame(look.Normal), new Button(look) { Face = picture }, picture];
     }
 
-    /// <summary>Lets a key press the button too, as long as nothing covers the button.</summary>
-    public static SceneObject PressedBy(this SceneObject button, EditKey key)
+    /// <summary>Lets keys press the button too, as long as nothing covers the button.</summary>
+    public static SceneObject PressedBy(this SceneObject button, params EditKey[] keys)
     {
-        button.Get<Button>().Key = key;
+        button.Get<Button>().Keys = keys;
         return button;
     }
 

@@ -19,15 +19,23 @@ public enum DayFormat
     AsHours,
 }
 
-/// <summary>The text form of a duration. Smaller units are cut off, never rounded up. The day letter follows the language.</summary>
+/// <summary>
+/// The text form of a duration. Without seconds it is rounded up to whole minutes, so that "00:00" means over. The day letter follows the language.
+/// </summary>
 public readonly record struct TimeFormat(DayFormat Days = DayFormat.IfAny, bool HidesSeconds = false)
 {
     static readonly Term WithDays = "{0}{1} {2}";
 
-    /// <summary>Formats a number of seconds; a negative one counts as zero.</summary>
+    /// <summary>The seconds that the text stands for. A negative number counts as zero.</summary>
+    public long Shown(long seconds)
+    {
+        var unit = HidesSeconds ? TimeSpan.SecondsPerMinute : 1;
+        return (Math.Max(0, seconds) + unit - 1) / unit * unit;
+    }
+
     public Term Of(long seconds)
     {
-        seconds = Math.Max(0, seconds);
+        seconds = Shown(seconds);
         var days = Days == DayFormat.AsHours ? 0 : seconds / TimeSpan.SecondsPerDay;
         var hours = seconds / TimeSpan.SecondsPerHour - days * TimeSpan.HoursPerDay;
         var clock = $"{hours:00}:{seconds / 60 % 60:00}" + (HidesSeconds ? "" : $":{seconds % 60:00}");

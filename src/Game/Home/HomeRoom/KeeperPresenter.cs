@@ -38,13 +38,19 @@ public sealed class KeeperPresenter : GameComponent
         keeperImage.Active = on;
     }
 
-    /// <summary>Shows whether the keeper is away or back. On other screens the message is deferred until the player returns to the room.</summary>
+    /// <summary>
+    /// Shows whether the keeper is away or back, in place of an unread message about it. On other screens the message is deferred until the player
+    /// returns to the room.
+    /// </summary>
     public void Notify()
     {
         wasAway = Account?.MyKeeper?.NotAtHome;
         isMessagePending = !homeRoomGameContextCheck.ContextActive;
-        if (!isMessagePending && Account is { Level: >= FirstLevel, MyKeeper: { } keeper }) Events<GlobalUIEvents>().OpenGeneralMessageDialog?.Invoke(
-            keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack, null, null);
+        if (isMessagePending || Account is not { Level: >= FirstLevel, MyKeeper: { } keeper }) return;
+        var ui = Events<GlobalUIEvents>();
+        ui.WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperGone);
+        ui.WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperBack);
+        ui.ShowMessage(keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack);
     }
 
     void NotifyIfPending()

@@ -3,12 +3,16 @@ namespace Game;
 /// <summary>Opens on every level-up. Closing it opens <see cref="LevelInfoWindow"/> for the new level.</summary>
 public sealed class LevelCongratulationWindow : GameComponent
 {
+    /// <summary>Seconds. Levels that are reached at once arrive one after the other, and the star names the last.</summary>
+    const float TimeToArrive = 0.1f;
+
     /// <summary>The level most recently reached, or 0 before the first level-up.</summary>
     uint currentLevel;
 
     /// <summary>A victory is being celebrated. A level reached by it is announced afterwards.</summary>
     bool isWaiting;
     byte waitingLevel;
+    Routine? opening;
 
     public required Text levelText { get; init; }
 
@@ -44,12 +48,17 @@ public sealed class LevelCongratulationWindow : GameComponent
             return;
         }
         currentLevel = level;
-        if (Window.IsVisible) return;
-        levelText.Content = $"{level}";
+        if (!Window.IsVisible && opening is not { IsRunning: true }) opening = StartRoutine(Open());
+    }
+
+    IEnumerator<Wait> Open()
+    {
+        yield return Wait.Seconds(TimeToArrive);
+        levelText.Content = $"{currentLevel}";
         Owner.SiblingIndex = int.MaxValue;
         Window.Show();
         Events<RayAnimatorEvents>().Start?.Invoke();
-        Events<LevelCongratulationEvents>().OpenLevelCongratulationWindow?.Invoke(level);
+        Events<LevelCongratulationEvents>().OpenLevelCongratulationWindow?.Invoke((byte)currentLevel);
         StartRoutine(AnimateStar());
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Opens the world map from the home room.</summary>
-public sealed class WorldMapButton : UIButtonActor
+public sealed class WorldMapButton : ContextButton<WorldmapGameContext>
 {
     bool interactivityEnabled = true;
 
@@ -13,8 +13,7 @@ public sealed class WorldMapButton : UIButtonActor
 
     protected override void OnClick()
     {
-        if (interactivityEnabled && Account is not null)
-            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(WorldmapGameContext), 0);
+        if (interactivityEnabled && Account is not null) base.OnClick();
     }
 }
 

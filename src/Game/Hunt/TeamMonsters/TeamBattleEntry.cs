@@ -76,9 +76,6 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
 
 public sealed class TeamBattleEntry : GeneralEntityButton<MonsterHealth, TeamBattleEntry>
 {
-    /// <summary>The timer shows whole minutes, so a battle in its last minute still has one left.</summary>
-    const double RoundingUp = 60;
-
     public required SceneObject myBackground { get; init; }
     public required SceneObject activeBackground { get; init; }
     public required EntityPresentationMonsterAvatarUI entityPresentationMonsterAvatarUI { get; init; }
@@ -106,7 +103,7 @@ public sealed class TeamBattleEntry : GeneralEntityButton<MonsterHealth, TeamBat
         ownerName.Content = Term.Plain(monster.OwnerName);
         monsterLevel.Content = $"{monster.MonsterLevel}";
         fightersCount.Content = $"{monster.FightersCount}";
-        if (isActive) timer.Set(monster.SecondsLeft(Scene.Clock.Now) + RoundingUp);
+        if (isActive) timer.Set(monster.SecondsLeft(Scene.Clock.Now));
     }
 
     protected override void InvokeTrackableItemSelected()

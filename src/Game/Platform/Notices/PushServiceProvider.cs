@@ -111,6 +111,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     IEnumerator<Wait> SwitchContext(Action action)
     {
         yield return Wait.Seconds(waitForContextSwitch);
+        yield return Wait.For(News.CloseAll(Scene));
         action();
     }
 }

@@ -23,6 +23,8 @@ public sealed class BotRewardWindow : RewardWindow
 
     static BotRewardWindowEvents Reward => Events<BotRewardWindowEvents>();
 
+    bool IsDue => loggedIn && rewardAvailable && roomActivated;
+
     protected override void Created()
     {
         LocalHub.EvtOnBotRewardAvailable += OnBotRewardAvailable;
@@ -76,15 +78,15 @@ public sealed class BotRewardWindow : RewardWindow
 
     void Check()
     {
-        if (!loggedIn || !rewardAvailable || !roomActivated) return;
-        rewardAvailable = false;
-        StartRoutine(OfferLater());
+        if (IsDue) StartRoutine(OfferLater());
     }
 
     IEnumerator<Wait> OfferLater()
     {
         yield return Wait.Seconds(waitAfterAuthorize);
-        if (loggedIn) Offer();
+        if (!IsDue) yield break; // an offer waits for the player who has left the room meanwhile
+        rewardAvailable = false;
+        Offer();
     }
 
     void Offer()

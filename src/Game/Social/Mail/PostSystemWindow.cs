@@ -58,6 +58,7 @@ public sealed class PostSystemWindow : GameComponent
         if (!window.IsVisible) return;
         postSystemMessagesScrollView.SaveLayout();
         window.Hide();
+        if (letters?.Exists(IsClaimable) == true) Mail.NewMessagesArrived?.Invoke(); // the badge went out when the window opened
     }
 
     /// <summary>Also empties the list, so that the next player does not see it for a moment.</summary>

@@ -22,6 +22,7 @@ public sealed class GeneralSettingsPanel : GameComponent
     {
         musicVolume.Changed.AddListener(SetMusicVolume);
         sfxVolume.Changed.AddListener(SetSFXVolume);
+        sfxVolume.Released.AddListener(() => Events<SettingsWindowEvents>().SoundVolumeChosen?.Invoke());
         muteButton.Click.AddListener(OnMuteButtonClicked);
         pushNotificationsToggle.Changed.AddListener(isOn => Service<MessagingService>().IsPermitted = isOn);
         pushNotificationsActivator.Active = Service<ConfigurationManager>().Get<ReleaseFeatures>().PushNotificationsFeature;

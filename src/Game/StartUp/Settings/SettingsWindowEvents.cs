@@ -20,6 +20,9 @@ public sealed class SettingsWindowEvents : IEventProvider
     public EVEvent? CopyReferralId;
     public EVEvent? ResendVerificationEmail;
 
+    /// <summary>The player has let go of the sounds' slider, and now hears how loud they are.</summary>
+    [AudioBinding] public EVEvent? SoundVolumeChosen;
+
     /// <summary>Shows or hides the badge on the settings button.</summary>
     public EVEvent<bool>? SetAccountNotifierActive;
 

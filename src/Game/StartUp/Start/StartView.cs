@@ -15,7 +15,7 @@ static class StartView
                 Canvas(Panels)
                 [
                     ConnectingView.Build().Off().As(out SceneObject connecting),
-                    Forms(),
+                    Forms(out var loginForm),
                     Label("", Skin.Caption).At(BottomRight, 24, 14)[new VersionText()]
                 ].As(out SceneObject panels)
             ].As(out SceneObject village),
@@ -31,22 +31,22 @@ static class StartView
                 shaftBackground = Art.Find("Visuals/Shaft/Sprites/1")
             },
             new VersionCanvasFader { background = connecting },
-            new StartupLogin(),
+            new StartupLogin { loginForm = loginForm },
             new AuthorizationGreetingChecker()
         ];
 
     /// <summary>The start menu and the forms, shown one at a time.</summary>
-    static SceneObject Forms() =>
+    static SceneObject Forms(out WindowElement loginForm) =>
         Pages()
         [
             StartMenuView.Build().As(out WindowElement startMenu),
-            AuthorizationPanelView.Build().As(out WindowElement authorizationWindow),
+            AuthorizationPanelView.Build().As(out loginForm),
             RegistrationPanelView.Build().As(out WindowElement registrationWindow),
             PrivacyPolicyFormView.Build().As(out WindowElement privacyPolicyAcceptionWindow),
             new AuthModeSwitcher
             {
                 startMenu = startMenu,
-                authorizationWindow = authorizationWindow,
+                authorizationWindow = loginForm,
                 registrationWindow = registrationWindow,
                 privacyPolicyAcceptionWindow = privacyPolicyAcceptionWindow
             }

@@ -10,6 +10,8 @@ public sealed class StartupLogin : GameComponent
 {
     string referralCode = "";
 
+    public required WindowElement loginForm { get; init; }
+
     // For developers: makes every start behave like the first.
     public bool resetPrivacyPolicyAcception { get; init; }
     public bool resetLastLogin { get; init; }
@@ -72,10 +74,12 @@ public sealed class StartupLogin : GameComponent
         else Authorization.SwitchToPrivacyPolicyAcception?.Invoke();
     }
 
-    static void ShowStartMenu()
+    /// <summary>If the server was slow, the player may be in the login form already. It stays, and takes the focus now that it can be seen.</summary>
+    void ShowStartMenu()
     {
         Authorization.NavigateToStartMenu?.Invoke(true);
-        Authorization.SwitchToStartMenu?.Invoke();
+        if (loginForm.IsVisible) Authorization.SwitchToAuthorization?.Invoke();
+        else Authorization.SwitchToStartMenu?.Invoke();
     }
 
     static void ShowLogoutScreen() => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(LogoutScreenGameContext), 0);

@@ -1,17 +1,14 @@
-using System.Net.Mail;
-
 namespace Server;
 
 /// <summary>Validates names, e-mail addresses and passwords. The client makes the same checks before it calls.</summary>
 static class Credentials
 {
-    const int MaxEmailLength = 200, MaxPasswordLength = 200;
+    const int MaxPasswordLength = 200;
 
     public static bool IsName(string text) => NameRule.Check(text) == NameFault.None;
 
     public static bool IsPassword(string text) =>
         text.Length is >= 6 and <= MaxPasswordLength && text.Any(char.IsLetter) && text.Any(char.IsDigit);
 
-    public static bool IsEmail(string text) =>
-        text.Length <= MaxEmailLength && MailAddress.TryCreate(text, out var address) && address.Address == text;
+    public static bool IsEmail(string text) => EmailRule.IsValid(text);
 }

@@ -115,6 +115,10 @@ public sealed class ShaftScreenTests : IDisposable
         var tests = EVGlobal.Events<TestButtonEvents>();
         tests.TestEventShaftEventCashbackAvailable!(1, new());
         player.Wait(1); // one of two seconds
+        player.Press<WorldMapButton>();
+        player.Wait(3);
+        Assert.False(player.The<ShaftEventCashbackWindow>().Owner.IsShown);
+        player.Press<WorldMapCloseButton>();
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
         player.Wait(3);
         Assert.False(player.The<ShaftEventCashbackWindow>().Owner.IsShown);

@@ -131,6 +131,16 @@ public sealed class ShaftTests : IDisposable
     }
 
     [Fact]
+    public void The_announcement_waits_until_a_new_level_has_been_celebrated()
+    {
+        player.Do("level me 2");
+        MoveTo("Announced");
+        Assert.False(player.The<ShaftEventPreNotificationWindow>().Owner.IsShown);
+        player.CloseLevelUpWindows();
+        Assert.True(player.The<ShaftEventPreNotificationWindow>().Owner.IsShown);
+    }
+
+    [Fact]
     public void A_shaft_that_closes_takes_its_wall_and_all_messages_with_it()
     {
         ComeToTheWall();

@@ -20,7 +20,6 @@ public sealed class WallTests : IDisposable
         Wall.WallCrashed += () => heard.Add("crash");
         player.Do("phase me SHAFT Invited");
         player.Wait(1);
-        player.Press<ShaftEventPreNotificationWindowCloseButton>();
         GoTo<ShaftEventGameContext>();
         Listen();
     }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Announces the shaft, once per login at most, and only in the home room: elsewhere the player may be in the middle of something. The player
-/// can turn it off for the rest of the day.
+/// Announces the shaft, once per login at most, and only in the home room when nothing else is open: the player may be in the middle of
+/// something. The player can turn it off for the rest of the day.
 /// </summary>
 public sealed class ShaftEventPreNotificationWindow : GameComponent
 {
@@ -15,7 +15,7 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
     string _value = "";
     bool _banStatus;
     bool _firstShowingInCurrentSession = true;
-    bool isAtHome, isWaiting;
+    bool isAtHome, isDue;
 
     public required BanStatusToggle banStatusToggle { get; init; }
 
@@ -26,7 +26,7 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
     protected override void Created()
     {
         LocalHub.EvtOnShaftEventTimerSet += CheckWindowOpening;
-        LocalHub.EvtOnShaftEventInvitationOnce += (_, _, _) => isWaiting = false;
+        LocalHub.EvtOnShaftEventInvitationOnce += (_, _, _) => isDue = false;
         var shaft = Events<ShaftEventInterfaceEvents>();
         shaft.OpenShaftEventPreNotificationWindow += CheckWindowOpening;
         shaft.CloseShaftEventPreNotificationWindow += CloseWindow;
@@ -34,11 +34,11 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
         Events<GameContextEvents>().GameContextActivated += (name, _) =>
         {
             isAtHome = name == nameof(HomeRoomGameContext);
-            if (isWaiting) OpenWindow();
+            OpenWhenAlone();
         };
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
-            (_firstShowingInCurrentSession, isWaiting) = (true, false);
+            (_firstShowingInCurrentSession, isDue) = (true, false);
             banStatusToggle.SwitchOff();
             window.Hide();
         };
@@ -55,16 +55,21 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
         if (Account is not { } account) return;
         _key = $"accountID - {account.Id}, eventID - {eventId}";
         _value = string.Create(CultureInfo.CurrentCulture, $"showDate - {Scene.Clock.Now.Date}, showMore - {false}");
-        if (Store.GetString(_key) != _value && _firstShowingInCurrentSession) OpenWindow();
+        isDue = Store.GetString(_key) != _value && _firstShowingInCurrentSession;
+        OpenWhenAlone();
+    }
+
+    void OpenWhenAlone()
+    {
+        if (isDue && isAtHome) StartRoutine(News.ShowWhenAlone(Owner, OpenWindow));
     }
 
     void OpenWindow()
     {
-        isWaiting = !isAtHome;
-        if (isWaiting || window.IsVisible) return;
+        if (!isDue || !isAtHome) return;
+        isDue = _firstShowingInCurrentSession = false;
         Owner.SiblingIndex = int.MaxValue;
         window.Show();
-        _firstShowingInCurrentSession = false;
     }
 
     void CloseWindow()

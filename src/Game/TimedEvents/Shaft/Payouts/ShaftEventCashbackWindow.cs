@@ -30,6 +30,8 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
 
     static ShaftEventCashbackWindowEvents Refund => Events<ShaftEventCashbackWindowEvents>();
 
+    bool IsDue => loggedIn && rewardAvailable && roomActivated && tutorialFinished;
+
     protected override void Created()
     {
         LocalHub.EvtOnSpecialEventCashbackAvailable += OnSpecialEventCashbackAvailable;
@@ -82,18 +84,12 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
     void OnAccountDataUnavailable()
     {
         loggedIn = tutorialFinished = false;
-        if (opening is { IsRunning: true })
-        {
-            opening.Stop();
-            rewardAvailable = true;
-        }
         Refund.CloseWindow?.Invoke();
     }
 
     void CheckWindowOpen()
     {
-        if (!loggedIn || !rewardAvailable || !roomActivated || !tutorialFinished) return;
-        rewardAvailable = false;
+        if (!IsDue) return;
         opening?.Stop();
         opening = StartRoutine(DelayOpen());
     }
@@ -102,6 +98,14 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
     {
         yield return Wait.Seconds(waitAfterAuthorize);
         yield return Wait.Until(() => botReward is null); // the refund of another shaft is being shown
+        yield return Wait.For(News.ShowWhenAlone(Owner, OpenIfDue));
+    }
+
+    /// <summary>An offer waits for the player who has left the room meanwhile.</summary>
+    void OpenIfDue()
+    {
+        if (!IsDue || botReward is not null) return;
+        rewardAvailable = false;
         Refund.OpenWindow?.Invoke();
         ShowOffer();
     }
