@@ -37,13 +37,13 @@ public sealed class CardTests
         stage.Show(view);
         using var expected = stage.Draw();
         using var drawn = stage.DrawOnCard();
-        var different = Blocks(expected).Zip(Blocks(drawn), static (a, b) => Difference(a, b)).Count(static difference => difference > LargestDifference);
-        Assert.InRange(different, 0, allowed);
+        Assert.InRange(Blocks(expected).Zip(Blocks(drawn)).Count(static pair => Difference(pair.First, pair.Second) > LargestDifference), 0, allowed);
     }
 
     static SKColor[] Blocks(SKBitmap picture)
     {
-        using var small = picture.Resize(new SKSizeI(picture.Width / BlockSize, picture.Height / BlockSize), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        var size = new SKSizeI(picture.Width / BlockSize, picture.Height / BlockSize);
+        using var small = picture.Resize(size, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
         return small.Pixels;
     }
 

@@ -116,9 +116,10 @@ sealed class TriangleBatch
             ref readonly var c = ref triangles[i + 2];
             least = Vector2.Min(least, Vector2.Min(a.Place, Vector2.Min(b.Place, c.Place)));
             most = Vector2.Max(most, Vector2.Max(a.Place, Vector2.Max(b.Place, c.Place)));
-            var (area, used) = (MathF.Abs(Cross(b.Place - a.Place, c.Place - a.Place)), MathF.Abs(Cross(b.Texture - a.Texture, c.Texture - a.Texture)));
-            covered += area / 2;
-            scaled += used > 0 ? area / 2 * MathF.Sqrt(area / used) : 0;
+            var area = MathF.Abs(Cross(b.Place - a.Place, c.Place - a.Place)) / 2;
+            var used = MathF.Abs(Cross(b.Texture - a.Texture, c.Texture - a.Texture)) / 2;
+            covered += area;
+            scaled += used > 0 ? area * MathF.Sqrt(area / used) : 0;
         }
         return (SKRectI.Ceiling(new(least.X, least.Y, most.X, most.Y), outwards: true), covered, scaled > 0 ? scaled / covered : 1);
     }

@@ -47,6 +47,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
     /// <summary>Restarts the effect.</summary>
     public void Play() => ForAll(Owner, static system =>
     {
+        if (!system.template.Loops) system.Scene.Clock.Stir();
         system.begin = system.Scene.Clock.Time;
         system.end = system.template.Loops ? double.PositiveInfinity : system.template.Rate > 0 ? system.template.Duration : 0;
         system.seed = (uint)Random.Shared.Next();
