@@ -8,6 +8,7 @@ public sealed class Keyboard(Display display)
     /// <param name="isRepeat">The key is auto-repeating. Repeats reach only the focused control, not forms or buttons.</param>
     public void Press(EditKey key, KeyModifiers modifiers = KeyModifiers.None, bool isRepeat = false)
     {
+        display.NoteInput();
         var receiver = display.Focus;
         receiver?.Press(key, modifiers);
         var hasEndedInput = key == EditKey.Escape && display.Focus is null;

@@ -10,7 +10,7 @@ sealed class NetFeature : Feature
 
     public override SceneObject[] Dialogs() =>
     [
-        Box("Connection")[new Reconnector(), new ServerLogout()],
+        Box("Connection")[new Reconnector(), new ServerLogout(), new NoAnswerMessage(), new LiveUpdates()],
         ServerCompatibilityIssueView.Build(),
         TechnicalMaintenanceWindowView.Build(),
         GeneralServerErrorView.Build()

@@ -5,15 +5,23 @@ namespace Tests;
 /// <summary>The game's cache of monsters, as updated by pushes.</summary>
 public sealed class MonsterTests : IDisposable
 {
+    /// <summary>A stranger. The monsters of the server's neighbours are not heard.</summary>
+    const long Owner = 7;
+
     readonly Playtester player = new();
     readonly List<string> heard = [];
 
     public MonsterTests()
     {
         player.EnterAsGuest();
-        News.MonsterPublished += _ => heard.Add("published");
-        News.UserJoinedBattle += (_, _) => heard.Add("joined");
-        News.UpdateMonster += (before, now) => heard.Add($"{before?.Status}->{now.Status}");
+        News.MonsterPublished += monster => Hear(monster, "published");
+        News.UserJoinedBattle += (_, monster) => Hear(monster, "joined");
+        News.UpdateMonster += (before, now) => Hear(now, $"{before?.Status}->{now.Status}");
+
+        void Hear(Monster monster, string news)
+        {
+            if (monster.OwnerId == Owner || monster.IsMine) heard.Add(news);
+        }
     }
 
     public void Dispose() => player.Dispose();
@@ -112,7 +120,7 @@ public sealed class MonsterTests : IDisposable
     static Monster NewMonster(MonsterStatus status) => new()
     {
         Id = 4000,
-        OwnerId = 7,
+        OwnerId = Owner,
         OwnerName = "Twigg",
         GameLevel = 1,
         StartHP = 100,

@@ -45,7 +45,7 @@ public sealed class TeamBattleTests : IDisposable
         player.Press<RemoveTeamBattleButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Assert.Equal((MonsterStatus.InactivePersonal, false), (monster.Status, monster.Published));
-        Assert.DoesNotContain(player.The<TeamMonstersScrollView>().EntityList, entry => entry.monster == monster);
+        Assert.DoesNotContain(player.The<TeamMonstersScrollView>().EntityList, entry => entry.monster == monster && !entry.hasLeft);
 
         AskForHelp();
         player.Choose<StartTeamBattleButton>(other => other == monster);

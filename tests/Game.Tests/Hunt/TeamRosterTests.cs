@@ -59,7 +59,7 @@ public sealed class TeamRosterTests : IDisposable
     }
 
     [Fact]
-    public void The_buttons_fit_the_chosen_monster_until_the_next_news()
+    public void The_buttons_fit_the_chosen_monster_and_follow_what_becomes_of_it()
     {
         Assert.Equal([false, false, false, false], Buttons);
         player.Press(Entries[2].Owner);
@@ -68,16 +68,45 @@ public sealed class TeamRosterTests : IDisposable
         Assert.Equal([false, false, true, false], Buttons);
         player.Press(Entries[3].Owner);
         Assert.Equal([false, false, false, false], Buttons);
-
-        player.Press(Entries[0].Owner);
-        Hub.OnUserJoinedTeamMonsterBattleTotal(7, "", 9002, 4); // like a hit, this leaves the choice
+        Publish(1, "Old Burdock", place: 3, hitPoints: 20, MonsterStatus.ActiveTeam, readyAfter: 90);
+        player.Wait(0.1);
         Assert.Equal([false, false, true, false], Buttons);
-        Assert.True(Entries[0].SelectedStatus);
-        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", 9003, 4);
+        Hub.OnUserJoinedTeamMonsterBattleTotal(Me, "", 9001, 4);
+        player.Wait(0.1);
+        Assert.Equal([false, false, false, true], Buttons);
+    }
+
+    [Fact]
+    public void The_chosen_monster_and_the_places_of_all_cards_outlast_the_news()
+    {
+        player.Press(Entries[1].Owner);
+        Publish(5, "Pip Thimble", place: 2, hitPoints: 100, MonsterStatus.ActiveTeam, readyAfter: 1);
+        Publish(1, "Old Burdock", place: 3, hitPoints: 20, MonsterStatus.ActiveTeam, readyAfter: 2);
+        Publish(2, "Quill Nettle", place: 1, hitPoints: 10, MonsterStatus.ActiveTeam, readyAfter: 300);
+        AssertNews([3, 2, 4, 1, 5]);
+
+        Hub.OnTeamMonsterTurnedPersonal(9003);
+        AssertNews([3, 2, 4, 1, 5]);
+        player.Press(Entries[0].Owner); // nobody is there any more
+        AssertNews([3, 2, 4, 1, 5]);
+        Publish(6, "Nan Teasel", place: 2, hitPoints: 100, MonsterStatus.InactiveTeam, readyAfter: 9);
+        AssertNews([6, 2, 4, 1, 5]);
+
+        Hub.OnTeamMonsterTurnedPersonal(9002);
+        player.Wait(0.1);
         Assert.Equal([false, false, false, false], Buttons);
         Assert.DoesNotContain(Entries, entry => entry.SelectedStatus);
-        player.Press(Entries[0].Owner);
-        Assert.Equal([false, false, false, true], Buttons);
+        player.Press<CloseTeamMonsterRosterButton>();
+        player.Press<MonsterRosterButton>();
+        Assert.Equal([5, 1, 4, 6], Listed);
+
+        void AssertNews(long[] listed)
+        {
+            player.Wait(0.1);
+            Assert.Equal(listed, Listed);
+            Assert.Equal(Entries[1], Assert.Single(Entries, entry => entry.SelectedStatus));
+            Assert.Equal([false, false, true, false], Buttons);
+        }
     }
 
     [Fact]
@@ -90,7 +119,7 @@ public sealed class TeamRosterTests : IDisposable
         var button = player.The<RemoveTeamBattleButton>().Owner;
         var place = button.Scene!.MiddleOf(button);
         pointer.Down(place);
-        Hub.OnTeamMonsterTurnedPersonal(9001);
+        Hub.OnTeamMonsterTurnedPersonal(9004);
         player.Wait(0.1);
         pointer.Up(place);
         Assert.Equal(1, pressed);

@@ -139,3 +139,48 @@ public sealed class ConnectionTests : IDisposable
         }
     }
 }
+
+/// <summary>What a player hears who goes on playing while the server is away.</summary>
+public sealed class NoAnswerTests
+{
+    [Fact]
+    public void A_press_that_does_not_reach_the_server_says_so_once_and_the_game_by_itself_is_silent()
+    {
+        using var player = new Playtester(hasProxy: true);
+        player.EnterAsGuest();
+        player.Press<ChatButton>();
+        var input = player.The<PublicSendMessageButton>().messageInput;
+        player.Press(input.Owner);
+        player.Type("Hello");
+
+        player.Proxy.SetState(FaultyProxy.State.Cut);
+        player.Wait(40, frameTime: 0.1);
+        Assert.False(player.Sees(Terms.Screens.General_NoAnswerText));
+        player.Press<PublicSendMessageButton>();
+        AssertToldOnce();
+        player.Press(EditKey.Enter);
+        AssertToldOnce();
+        Assert.Equal("Hello", input.Content);
+        player.Press<ChatScreenCloseButton>();
+        player.Press<VillageButton>();
+        player.Press<ReferralsButton>(); // asks for several things
+        AssertToldOnce();
+        player.Press<ReferralsWindowCloseButton>();
+
+        player.Proxy.SetState(FaultyProxy.State.Good);
+        player.WaitUntil(() => EVGlobal.Instance.Get<ILocalHub>().Connected);
+        player.Wait(20, frameTime: 0.1);
+        EVGlobal.Events<VillagePanelEvents>().CloseVillagePanel!();
+        player.Press<ChatButton>();
+        player.Press<PublicSendMessageButton>();
+        Assert.Equal("", input.Content);
+        Assert.False(player.Sees(Terms.Screens.General_NoAnswerText));
+
+        void AssertToldOnce()
+        {
+            Assert.True(player.Sees(Terms.Screens.General_NoAnswerText));
+            player.Press(Terms.UI.GeneralDialogs_Ok);
+            Assert.False(player.Sees(Terms.Screens.General_NoAnswerText));
+        }
+    }
+}

@@ -163,7 +163,10 @@ public sealed class MembershipTests : IDisposable
         player.Press<MembersListButton>();
         var applicants = player.The<SchoolApplicationsScrollView>();
         var (accepted, declined) = (applicants.EntityList[0], applicants.EntityList[1]);
+        player.Ask(BusyServerCall.GetAsync(Hub.ExpelFromSchool(7))); // the refusal of a call unlocks what was locked for it, and nothing else
+        player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.False(player.The<AcceptApplicationButton>().Owner.Get<Button>().Interactable);
+        Assert.False(player.The<ExpelMemberButton>().Owner.Get<Button>().Interactable);
 
         player.PressOnce(applicants.entityButtonList[0].Owner);
         player.Press<AcceptApplicationButton>();

@@ -54,7 +54,7 @@ public sealed class SchoolStateTests : IDisposable
 
         player.Wait(0.5);
         player.Press<OpenSchoolScreenButton>();
-        Hub.OnSchoolMemberExpel(new() { UserId = 9, MasterUserId = MySchool });
+        Hub.OnSchoolMemberExpel(newcomer);
         player.Wait(0.8);
         Assert.True(player.Sees(Terms.UI.SchoolScreen_UserExpelledFromSchool.With(Term.Plain(newcomer.Name))));
         Assert.Equal((count, "Twigg & Daughters"), (School.members.Count, School.school.Name));

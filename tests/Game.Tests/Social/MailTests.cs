@@ -108,7 +108,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_letter_that_cannot_be_fetched_hides_no_other()
+    public void A_letter_that_cannot_be_fetched_hides_no_other_and_is_asked_for_again()
     {
         var first = 0L;
         player.Change(world => first = world.Players[0].Mailbox.Letters[0].Id);
@@ -122,8 +122,7 @@ public sealed class MailTests : IDisposable
 
         player.Press(Terms.UI.GeneralDialogs_Ok);
         torn.Letter = 0;
-        player.Press<PostSystemWindowCloseButton>();
-        player.Press<PostSystemButton>();
+        player.Wait(20, frameTime: 0.1);
         Assert.Equal(2, Letters.Count);
     }
 

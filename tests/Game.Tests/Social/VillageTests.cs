@@ -101,7 +101,8 @@ public sealed class VillageTests : IDisposable
         player.Change(world => stranger = Enumerable.Range(201, 60).First(id => !world.Players[0].Circle.Friends.Exists(known => known.Id == id)));
         player.The<ReferralsWindow>().JoinReferrerCode.Set("");
         Accept($"T{stranger}");
-        Assert.Equal($"T{stranger}", Shown(window => window.ReferrerCode));
+        player.Change(world => Assert.Equal(
+            world.Neighbourhood.Neighbours.Find(neighbour => neighbour.Id == stranger)!.Data.Name, Shown(window => window.ReferrerCode)));
         player.Press<ExploreReferrerButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Assert.Equal(stranger, player.The<ExploreAccount>().alienData!.Id);

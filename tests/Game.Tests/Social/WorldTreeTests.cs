@@ -131,6 +131,7 @@ public sealed class WorldTreeTests : IDisposable
     public void Known_places_are_not_fetched_again_until_somebody_moves()
     {
         Open();
+        EVGlobal.Events<LiveUpdateEvents>().LookAgain = null;
         Assert.True(Climbs(Down) && Climbs(Up));
         var calls = line.Calls;
         Assert.True(Climbs(Down) && Climbs(Up));
@@ -141,6 +142,20 @@ public sealed class WorldTreeTests : IDisposable
         player.Wait(1);
         Assert.True(Climbs(Up));
         player.Change(world => Assert.Equal(current, world.Players[0].Circle.Friends[0].Id));
+    }
+
+    [Fact]
+    public void A_tree_that_got_no_answer_asks_again()
+    {
+        Open();
+        player.Press<WorldTreeCloseButton>();
+        line.Unanswered = 2;
+        player.Press<VillageButton>();
+        player.Press<WorldTreeButton>();
+        player.Wait(4);
+        Assert.Equal(0, line.Unanswered);
+        Assert.Contains(NodesSeen, node => node.NodeId == Own);
+        Assert.True(Climbs(Down));
     }
 
     [Fact]
@@ -310,6 +325,9 @@ public sealed class WorldTreeTests : IDisposable
         /// <summary>The number of requests so far.</summary>
         public int Calls { get; private set; }
 
+        /// <summary>The number of requests that are still to be answered with nothing.</summary>
+        public int Unanswered { get; set; }
+
         public void LetThrough() => gate.Release();
 
         public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
@@ -317,6 +335,11 @@ public sealed class WorldTreeTests : IDisposable
             if (call.HubMethodName is not (nameof(RPC.IServer.GetNavigationFrame) or nameof(RPC.IServer.GetRoot))) return await next(call);
             Calls++;
             if (IsSlow) await gate.WaitAsync();
+            if (Unanswered > 0)
+            {
+                Unanswered--;
+                return null;
+            }
             return await next(call);
         }
     }

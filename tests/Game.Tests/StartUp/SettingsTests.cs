@@ -131,7 +131,7 @@ public sealed class SettingsTests : IDisposable
         player.Press(Terms.Screens.SettingsWindow_PromocodeTab);
         player.Type("THIRDBUBBLE");
         player.Proxy.SetState(FaultyProxy.State.Cut);
-        Send(Terms.PromocodeResult.Unknown);
+        Send(Terms.Screens.General_NoAnswerText);
 
         player.Proxy.SetState(FaultyProxy.State.Good);
         player.WaitUntil(() => Hub.Connected && player.Ask(Hub.WhoAmI()) == Account.Id);

@@ -78,8 +78,12 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         requests++; // makes pending SetupAsync responses stale
         SaveLayout();
         if (entries.Count > 0 && selectIndex >= 0) lastSelectedItemIndex = selectIndex;
-        var hadSelection = entries.Exists(entry => entry.SelectedStatus);
-        EntityList = BuildEntityList(list);
+        var selected = entries.Find(entry => entry.SelectedStatus);
+        var selectedId = selected is null ? 0 : IdOf(selected.trackableItem);
+        var newList = BuildEntityList(list);
+        EntityList = newList;
+        if (selectIndex < 0 && selectedId != 0 && newList.FindIndex(record => IdOf(record) == selectedId) is >= 0 and var place)
+            lastSelectedItemIndex = place;
         SetupScrollView();
         if (entries.Count > 0)
         {
@@ -87,7 +91,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
             try { RestoreLayout(); }
             finally { TrackableMode = true; }
         }
-        if (hadSelection && !entries.Exists(entry => entry.SelectedStatus)) Deselect();
+        if (selected is not null && !entries.Exists(entry => entry.SelectedStatus)) Deselect();
         postSetup?.Invoke();
     }
 
@@ -149,6 +153,12 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
 
     /// <summary>Override to filter or sort the records of every fill.</summary>
     protected virtual List<TInner> BuildEntityList(IEnumerable<TInner>? list) => list.ToList();
+
+    /// <summary>
+    /// Override for records that another fill may bring in another order: the selected record then stays selected, wherever it stands. With 0,
+    /// the selected index stays.
+    /// </summary>
+    protected virtual long IdOf(TInner record) => 0;
 
     /// <summary>Override to give an entry more data than its record.</summary>
     protected virtual void SetupButton(TButton button, TInner item) => button.Setup(item);

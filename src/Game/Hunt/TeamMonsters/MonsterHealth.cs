@@ -8,6 +8,9 @@ public sealed class MonsterHealth
     /// <summary>The index in <see cref="MonsterHuntSettings.monsterHPRanges"/>, or -1 if no range matches.</summary>
     public int healthId { get; }
 
+    /// <summary>Nobody can help with the monster any more. Its card only keeps the others in their places.</summary>
+    public bool hasLeft { get; init; }
+
     public MonsterHealth(Monster? monster)
     {
         this.monster = monster;

@@ -95,7 +95,6 @@ public sealed partial class TeamMonstersRosterWindow
         if (hasStarted && current.Id == thisUserStartedMonsterId) SwitchToBattle(current.Id);
         else
         {
-            isChoiceOutdated |= !IsHit(previous, current);
             StopRoutines();
             StartRoutine(ShowNews());
         }

@@ -10,9 +10,6 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     /// <summary>The chosen monster, or 0.</summary>
     long currentMonsterId;
 
-    /// <summary>Something has happened that may change what can be done with the chosen monster.</summary>
-    bool isChoiceOutdated;
-
     public required TeamMonstersScrollView teamMonstersScrollView { get; init; }
     public required SceneObject monstersMissingMessage { get; init; }
     public required Text battleEnergy { get; init; }
@@ -41,7 +38,10 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         if (element.IsVisible) return;
         base.Open();
         HideFilterPanels();
-        Setup();
+        currentMonsterId = 0;
+        RefreshRoster();
+        ShowFilters();
+        UpdatePrices().Forget("Fetching the price of team battles");
     }
 
     protected override void Close()
@@ -59,37 +59,25 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         Close();
     }
 
-    void Setup()
-    {
-        RefreshRoster();
-        ShowFilters();
-        UpdatePrices().Forget("Fetching the price of team battles");
-    }
-
-    /// <summary>Also clears the choice.</summary>
+    /// <summary>Lists the monsters anew, in their order.</summary>
     void RefreshRoster()
     {
         teamMonstersScrollView.Setup(Monsters, currentLocation, currentOwner, currentHealthId);
-        Choose(null);
+        KeepChoice();
     }
 
-    /// <summary>
-    /// Shows the news, but not under a pressed pointer, which would lose its click. Hits leave the choice as it is: they come so often that
-    /// nobody could press a button otherwise.
-    /// </summary>
+    /// <summary>Shows the news, but not under a pressed pointer, which would lose its click.</summary>
     IEnumerator<Wait> ShowNews()
     {
         while (Scene.Display.Pointer.IsDown()) yield return Wait.Frame;
         if (!element.IsVisible) yield break;
-        var chosen = isChoiceOutdated ? 0 : currentMonsterId;
-        isChoiceOutdated = false;
-        Setup();
-        Choose(teamMonstersScrollView.Highlight(chosen));
+        teamMonstersScrollView.Refresh(Monsters);
+        KeepChoice();
+        UpdatePrices().Forget("Fetching the price of team battles"); // if that has failed before
     }
 
-    /// <summary>Whether a monster has lost hit points or won fighters, but is otherwise as before.</summary>
-    static bool IsHit(Monster? previous, Monster current) =>
-        previous is not null && (previous.Status, previous.Joined, previous.Published) == (current.Status, current.Joined, current.Published);
+    /// <summary>The chosen monster stays chosen as long as it is there. Its buttons follow what has become of it.</summary>
+    void KeepChoice() => Choose(teamMonstersScrollView.Highlight(currentMonsterId));
 
     void OnTeamBattleEntrySelected(MonsterHealth? selected)
     {

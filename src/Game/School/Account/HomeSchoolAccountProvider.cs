@@ -133,6 +133,19 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         SchoolEvents.SchoolMember?.Invoke(SchoolId > 0, SchoolId);
     }
 
+    /// <summary>Asks for what other members may have changed.</summary>
+    /// <returns>Whether the held school has changed.</returns>
+    public async Task<bool> LookAgainAsync()
+    {
+        if (SchoolId is not (> 0 and var schoolId)) return false;
+        var school = await BusyServerCall.GetAsync(LocalHub.GetSchoolData(schoolId));
+        var members = await BusyServerCall.GetAsync(LocalHub.GetSchoolMembers(schoolId));
+        if (school is null || members is null || SchoolId != schoolId) return false;
+        if (LiveUpdates.AreSame(School.school, school) && LiveUpdates.AreSame([.. School.members], members)) return false;
+        (School.school, School.members) = (school, [.. members]);
+        return true;
+    }
+
     async Task OnUpdateMembers()
     {
         if (SchoolId <= 0) return;

@@ -22,11 +22,16 @@ public sealed class SchoolMemberRankPanel : GameComponent
     /// <summary>Fills the panel with what is known of the school.</summary>
     public void Setup()
     {
-        if (Account is { SchoolId: > 0 } account) Show(Service<HomeSchoolAccountProvider>().School.members, account.Id);
-        else Empty();
+        ShowMembers();
         Locked<RefreshSchoolMemberRankButtonActivator>.Set(isActive: false);
         StopRoutines();
         StartRoutine(Locked<RefreshSchoolMemberRankButtonActivator>.UnlockAfter(refreshTimeout));
+    }
+
+    public void ShowMembers()
+    {
+        if (Account is { SchoolId: > 0 } account) Show(Service<HomeSchoolAccountProvider>().School.members, account.Id);
+        else Empty();
     }
 
     public void Show(List<SchoolMemberItem> members, long ownId)

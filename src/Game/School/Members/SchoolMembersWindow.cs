@@ -10,6 +10,11 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     public required SchoolApplicationsScrollView schoolApplicationsScrollView { get; init; }
     public required SchoolManagementScrollView schoolManagementScrollView { get; init; }
 
+    // Their buttons are on only while somebody is chosen.
+    public required AcceptApplicationButtonActivator acceptButton { get; init; }
+    public required DeclineApplicationButtonActivator declineButton { get; init; }
+    public required ExpelMemberButtonActivator expelButton { get; init; }
+
     static SchoolEvents SchoolEvents => Events<SchoolEvents>();
     static SchoolAccount School => Service<HomeSchoolAccountProvider>().School;
 
@@ -60,14 +65,14 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     void ChooseApplication(SchoolApplication? application)
     {
         currentApplication = application;
-        Locked<AcceptApplicationButtonActivator>.Set(isActive: application is not null);
-        Locked<DeclineApplicationButtonActivator>.Set(isActive: application is not null);
+        acceptButton.SetDefaultInteractivity(application is not null);
+        declineButton.SetDefaultInteractivity(application is not null);
     }
 
     void ChooseMember(SchoolMemberItem? member)
     {
         currentMember = member;
-        Locked<ExpelMemberButtonActivator>.Set(isActive: member is not null);
+        expelButton.SetDefaultInteractivity(member is not null);
     }
 
     void Answer(Term question, Func<long, Task<bool>> answer)

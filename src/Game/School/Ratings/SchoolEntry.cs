@@ -15,6 +15,8 @@ public sealed class SchoolScrollView : GeneralEntityScrollView<UserSchool[], Use
     public override IEnumerable<UserSchool>? GetEntityList(UserSchool[]? schools) =>
         schools?.Where(school => school.Name.Contains(searchString, StringComparison.CurrentCultureIgnoreCase))
             .OrderByDescending(school => school.TotalPower);
+
+    protected override long IdOf(UserSchool school) => school.MasterUserId;
 }
 
 public sealed class SchoolEntry : GeneralEntityButton<UserSchool, SchoolEntry>

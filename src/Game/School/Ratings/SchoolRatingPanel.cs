@@ -35,12 +35,16 @@ public sealed class SchoolRatingPanel : GameComponent
         SchoolEvents.SchoolSelected += SetSchoolInfo;
         SchoolEvents.RefreshSchoolRating += ClearSearch;
         SchoolEvents.RefreshSchoolRating += Setup;
-        SchoolEvents.SearchSchoolButtonPressed += SetSchoolScrollView;
+        SchoolEvents.SearchSchoolButtonPressed += () => SearchAsync().Forget("Searching a school");
         SchoolEvents.JoinSchoolButtonPressed += OnJoinSchoolButtonPressed;
         SchoolEvents.ApplicationAdded += _ => SetJoinButton();
         SchoolEvents.ApplicationRemoved += _ => SetJoinButton();
         SchoolEvents.ApplicationsUpdated += SetJoinButton;
         Events<SystemEvents>().AccountDataAvailable += _ => Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: true);
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            if (Owner.IsShown) LookAgainAsync().Forget("Looking at the schools again");
+        };
         LocalHub.EvtOnApplicantBelowRequirements += () => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_ApplicantBelowRequirements);
     }
 
@@ -51,6 +55,14 @@ public sealed class SchoolRatingPanel : GameComponent
         Show(await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) ?? []);
         StopRoutines();
         StartRoutine(Locked<RefreshSchoolRatingButtonActivator>.UnlockAfter(refreshTimeout));
+    }
+
+    /// <summary>Asks again before it says that there is no such school: somebody may just have founded it.</summary>
+    async Task SearchAsync() => Show(await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) ?? schools);
+
+    async Task LookAgainAsync()
+    {
+        if (await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) is { } all && !LiveUpdates.AreSame(all, schools)) Show(all);
     }
 
     void SetSchoolScrollView() => schoolScrollView.Setup(schoolNameSearchField.Content, schools);

@@ -91,6 +91,20 @@ public sealed partial class SchoolScreen : GameComponent
         SchoolEvents.BrowseSchoolsButtonPressed += () => Open(schoolRatingTabButton, instead: newSchoolTabButton);
         SubscribeToActions();
         SubscribeToChanges();
+        Events<LiveUpdateEvents>().LookAgain += LookAgain;
+    }
+
+    void LookAgain()
+    {
+        if (contextActivated) LookAgainAsync().Forget("Looking at the school again");
+    }
+
+    /// <summary>Leaves alone what the player may be writing.</summary>
+    async Task LookAgainAsync()
+    {
+        if (!await Provider.LookAgainAsync() || !contextActivated) return;
+        mySchoolPanel.Setup();
+        schoolMemberRankPanel.ShowMembers();
     }
 
     PanelSwitchButton[] TabsOfPlayer()
@@ -113,6 +127,7 @@ public sealed partial class SchoolScreen : GameComponent
         if (!contextActivated) return;
         schoolRatingPanel.ClearSearch();
         Setup();
+        LookAgain();
     }
 
     /// <summary>Also heard after each reconnection, during which the player may have lost the school that is still shown.</summary>

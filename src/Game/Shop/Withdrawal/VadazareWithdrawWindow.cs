@@ -45,7 +45,7 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
     protected override async Task<WithdrawalResult?> SendAsync(string address, decimal sum)
     {
         using (new Locked<VadazareWithdrawWindowAcceptButtonActivator>())
-            return await BusyServerCall.TryGetAsync(LocalHub.WithdrawPremiumToCpt(address, (double)sum));
+            return await BusyServerCall.TryGetAsync(LocalHub.WithdrawPremiumToCpt(address, (double)sum), tellsNoAnswer: false);
     }
 
     protected override void OpenShop() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();

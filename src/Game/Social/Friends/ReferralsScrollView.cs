@@ -8,14 +8,27 @@ public sealed class ReferralsScrollView : GeneralEntityScrollView<int, ReferralI
     /// <summary>The number of referrals, of all levels together, that the server is asked for.</summary>
     public int maxReferralEntriesCount { get; init; } = 10;
 
+    int level;
+
     protected override void Created()
     {
         base.Created();
-        Events<ReferralsWindowEvents>().ReferralLevelSelect += level => SetupAsync(level).Forget("Listing referrals");
+        Events<ReferralsWindowEvents>().ReferralLevelSelect += selected => SetupAsync(level = selected).Forget("Listing referrals");
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            if (Owner.IsShown && level > 0) LookAgainAsync(level).Forget("Looking at the referrals again");
+        };
     }
 
     public override async Task<IEnumerable<ReferralInfo>?> GetEntityListAsync(int level) => level < 1 ? []
         : (await BusyServerCall.GetAsync(LocalHub.GetReferrals(maxReferralEntriesCount))).Where(referral => referral.Level == level);
+
+    async Task LookAgainAsync(int asked)
+    {
+        if (await BusyServerCall.GetAsync(LocalHub.GetReferrals(maxReferralEntriesCount)) is not { } all || asked != level) return;
+        var listed = all.Where(referral => referral.Level == asked).ToList();
+        if (!LiveUpdates.AreSame([.. EntityList], listed)) SetupInner(listed);
+    }
 }
 
 public sealed class ReferralInfoButton : GeneralEntityButton<ReferralInfo, ReferralInfoButton>

@@ -4,6 +4,9 @@ namespace Game;
 public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     (referrals, open) => referrals.OpenReferralsWindow += open, (referrals, close) => referrals.CloseReferralsWindow += close)
 {
+    /// <summary>Who has invited the player; null until the server has told.</summary>
+    AccountData? referrer;
+
     /// <summary>True while the player visits a room from this window.</summary>
     bool restoreWindow;
 
@@ -11,6 +14,8 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     public required SceneObject JoinReferrerPanel { get; init; }
     public required SceneObject DecreasePanel { get; init; }
     public required Text MyReferralCode { get; init; }
+
+    /// <summary>The name of the one who has invited the player; the code only if that account is gone.</summary>
     public required Text ReferrerCode { get; init; }
     public required InputField JoinReferrerCode { get; init; }
     public required UIMultiCurrencyControl LimitDisplay { get; init; }
@@ -38,6 +43,10 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Events<SystemEvents>().AccountDataUnavailable += () => Referrals.CloseReferralsWindow?.Invoke();
         Events<AuthorizationEvents>().ExternalReferralCodeAvailable += SuggestReferrer;
 
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            if (element.IsVisible) ShowNewsAsync().Forget("Looking at the referrals window again");
+        };
         LocalHub.EvtOnReferrerLimitChanged += _ => Refresh();
         LocalHub.EvtOnReferralParentChanged += (_, _) => Refresh();
         LocalHub.EvtOnReferrerLimitTimerSet += _ => BusyServerCall.GetAsync(LocalHub.GetReferrerLimit()).Forget("Asking for the referrer limit");
@@ -57,9 +66,10 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Referrals.ReferralLevelSelect?.Invoke(defaultReferralLevel);
     }
 
-    /// <summary>Shows the codes, the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
-    public void Show(AccountData account, MultiCurrency? received, ReferrerLimitDecrease? decrease)
+    /// <summary>Shows the inviter, the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
+    public void Show(AccountData account, AccountData? referrer, MultiCurrency? received, ReferrerLimitDecrease? decrease)
     {
+        this.referrer = referrer;
         Show(account);
         RecievedDisplay.Setup(received);
         if (decrease is null)
@@ -75,7 +85,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     void Show(AccountData account)
     {
         MyReferralCode.Content = Term.Plain(account.ReferralId);
-        ReferrerCode.Content = Term.Plain(account.ReferralParent);
+        ReferrerCode.Content = referrer?.Id == account.ReferralParentId ? Term.Plain(referrer.Name) : "…";
         (ExploreReferrerPanel.Active, JoinReferrerPanel.Active) = (account.ReferralParent != "", account.ReferralParent == "");
         LimitDisplay.Setup(account.ReferrerLimit);
     }
@@ -95,11 +105,22 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     {
         if (Account is not { } account) return;
         SuggestReferrer(Service<DeepLinkingProvider>().ReferralCode);
+        await ShowNewsAsync();
+    }
+
+    async Task ShowNewsAsync()
+    {
+        if (Account is not { } account) return;
         Show(account);
+        var inviter = account.ReferralParentId > 0 ? await FindReferrerAsync(account) : null;
         var received = await BusyServerCall.GetAsync(LocalHub.GetReferralBonusTotal());
         var decrease = await BusyServerCall.GetAsync(LocalHub.GetRealLimitDecrease());
-        if (Account == account) Show(account, received, decrease);
+        if (Account == account && LocalHub.Connected) Show(account, inviter, received, decrease);
     }
+
+    static async Task<AccountData> FindReferrerAsync(AccountData account) =>
+        await BusyServerCall.GetAsync(LocalHub.GetAccountsData([account.ReferralParentId])) is [var found, ..]
+            ? found : new() { Id = account.ReferralParentId, Name = account.ReferralParent };
 
     void OnJoinReferrer()
     {

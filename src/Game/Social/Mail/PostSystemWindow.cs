@@ -8,6 +8,9 @@ public sealed class PostSystemWindow : GameComponent
     bool newMessagesArrived;
     bool canCollectAll;
 
+    /// <summary>Counts how long a letter that could not be fetched has been missing. It is asked for again ever more rarely.</summary>
+    int waits;
+
     public required PostSystemMessagesScrollView postSystemMessagesScrollView { get; init; }
     public required SceneObject collectAllButton { get; init; }
     public required SceneObject readAllButton { get; init; }
@@ -24,6 +27,11 @@ public sealed class PostSystemWindow : GameComponent
         LocalHub.EvtOnUserLetterRead += OnUserLetterRead;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Events<SystemEvents>().SystemLanguageChanged += _ => ReloadLetterBodies(nullOnly: false);
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            var isLetterMissing = window.IsVisible && Owner.IsInFront && letters?.Exists(letter => letter.body is null) == true;
+            if (isLetterMissing && int.IsPow2(++waits)) ReloadLetterBodies(nullOnly: true);
+        };
         Mail.OpenWindow += _ => Open();
         Mail.CloseWindow += Close;
         Mail.MessagesFilterButtonClicked += OnMessagesFilterButtonClicked;
@@ -41,6 +49,7 @@ public sealed class PostSystemWindow : GameComponent
         if (window.IsVisible) return;
         Owner.SiblingIndex = int.MaxValue;
         window.Show();
+        waits = 0;
         ReloadLetterBodies(nullOnly: true);
     }
 
@@ -100,7 +109,7 @@ public sealed class PostSystemWindow : GameComponent
         var wanted = letters?.FindAll(letter => !nullOnly || letter.body is null) ?? [];
         if (wanted.Count > 0)
         {
-            messageBox.Setup(LettersMessageType.LettersLoading);
+            if (postSystemMessagesScrollView.EntityList.Count == 0) messageBox.Setup(LettersMessageType.LettersLoading);
             Debug.Log(this, $"Reloading {wanted.Count}/{letters!.Count} letter bodies", nameof(ReloadLetterBodies));
             await Task.WhenAll(wanted.ConvertAll(LoadAsync));
         }

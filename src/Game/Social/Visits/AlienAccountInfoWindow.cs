@@ -13,6 +13,15 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
     public required Text magicPowerField { get; init; }
     public required Text rateField { get; init; }
 
+    protected override void Created()
+    {
+        base.Created();
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            if (element.IsVisible && shown is { } account) LookAgainAsync(account).Forget("Looking at a host again");
+        };
+    }
+
     protected override void Open(AccountData? account)
     {
         base.Open(account);
@@ -30,6 +39,13 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
         nicknameField.Content = Term.Plain(account.Name);
         magicPowerField.Content = $"{{power}} {account.FullPower.Grouped()}";
         rateField.Content = rating is null ? "…" : $"{rating}";
+    }
+
+    async Task LookAgainAsync(AccountData account)
+    {
+        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([account.Id]));
+        var rating = await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(account.Id));
+        if (shown == account && answer is [var host, ..] && rating is not null) Show(host, rating.Rating);
     }
 
     async Task ShowRatingAsync(AccountData account)

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class ExploreAccount : GameComponent
 {
     int visits;
+    bool isVisiting;
 
     public required AccountDataEntityPresentation room { get; init; }
     public required Text nickname { get; init; }
@@ -16,6 +17,10 @@ public sealed class ExploreAccount : GameComponent
     protected override void Created()
     {
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            if (isVisiting && alienData is { } host) LookAgainAsync(host).Forget("Looking at the room again");
+        };
         Visit.AlienStarButtonPressed += () =>
         {
             if (alienData is not null) Visit.OpenAlienAccountInfoWindow?.Invoke(alienData);
@@ -29,7 +34,7 @@ public sealed class ExploreAccount : GameComponent
     void OnGameContextActivated(string name, long arg)
     {
         visits++; // makes pending answers stale, also when the player has left before they came
-        var isVisiting = name == nameof(ExploreAccountGameContext);
+        isVisiting = name == nameof(ExploreAccountGameContext);
         if (isVisiting || name == nameof(LogoutScreenGameContext)) Forget();
         if (isVisiting) ShowAccountAsync(arg).Forget("Visiting a room");
         else SetAnimation(false);
@@ -49,17 +54,35 @@ public sealed class ExploreAccount : GameComponent
         if (visit == visits && answer is [var host, ..]) Show(host);
     }
 
+    async Task LookAgainAsync(AccountData shown)
+    {
+        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([shown.Id]));
+        if (!isVisiting || alienData != shown || answer is not [var host, ..]) return;
+        Describe(host);
+        if (!LiveUpdates.AreSame([shown.LoungeItems, shown.DecorationItems], new[] { host.LoungeItems, host.DecorationItems })) Furnish(host);
+    }
+
     public void Show(AccountData host)
+    {
+        Describe(host);
+        Furnish(host);
+        room.PositionCamera();
+    }
+
+    void Describe(AccountData host)
     {
         alienData = host;
         nickname.Content = Term.Plain(host.Name);
+        Visit.ShowUserLevel?.Invoke((byte)host.Level);
+    }
+
+    void Furnish(AccountData host)
+    {
         room.Create(host);
         room.SetInteractivity(click: false, drag: true, drop: false);
         room.SetInteractivity<Item, WorldItemEntityInstance>(click: false, drag: false, drop: false);
         room.SetInteractivity<Item, WorldItemEntityInstance, ItemExtension, WorldItemExtensionEntityInstance>(click: false, drag: false, drop: false);
         SetAnimation(true);
-        room.PositionCamera();
-        Visit.ShowUserLevel?.Invoke((byte)host.Level);
     }
 
     void SetAnimation(bool on)

@@ -45,6 +45,13 @@ public sealed class NavigationProvider : GameComponent
         return frame;
     }
 
+    /// <summary>Asks the server even if the frame is known.</summary>
+    public Task<NavigationFrame?> GetFrameAgain(long id, List<long> navHistory)
+    {
+        navigationCache.Remove(id);
+        return GetFrame(id, navHistory);
+    }
+
     /// <summary>The frame around the root of the node's tree; null if it has none.</summary>
     public async Task<NavigationFrame?> GetRoot(long id) => await LocalHub.GetRoot(id) is > 0 and var root ? await GetFrame(root) : null;
 

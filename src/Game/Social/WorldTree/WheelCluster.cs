@@ -63,6 +63,10 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         Tree.StartTrees += OnStartTrees;
         Tree.StopTrees += OnStopTrees;
         SubscribeToJumps();
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            if (isOnScreen && IsAtRest && currentFrame is { } shown) LookAgainAsync(shown).Forget("Looking at the player tree again");
+        };
         Events<SystemEvents>().AccountDataUnavailable += Forget;
         Events<SystemEvents>().AccountDataAvailable += _ =>
         {
@@ -108,7 +112,12 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         var start = starts;
         foreach (var wheel in wheels) wheel.Construct();
         var home = await BusyServerCall.GetAsync(navigator.GetFrame(-1));
-        if (home is null || start != starts) return; // the player may have left meanwhile
+        if (start != starts) return; // the player may have left meanwhile
+        if (home is null)
+        {
+            StartRoutine(StartAgain());
+            return;
+        }
         homeId = home.Cursor.Cursor.Id;
         if (currentId == -1) currentId = homeId;
         Debug.Log(this, $"Starting navigation from node {currentId}", nameof(OnStartTrees));
@@ -121,6 +130,19 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         Gestures.Tap += OnTap;
         Gestures.LongTap += OnTap;
         Tree.RefreshNodes += OnRefreshNodes;
+    }
+
+    IEnumerator<Wait> StartAgain()
+    {
+        yield return Wait.Seconds(RetryDelay);
+        OnStartTrees();
+    }
+
+    /// <summary>Shows what others have changed around the node in the middle.</summary>
+    async Task LookAgainAsync(NavigationFrame shown)
+    {
+        var frame = await BusyServerCall.GetAsync(navigator.GetFrameAgain(currentId, [.. navHistory]));
+        if (frame is not null && shown == currentFrame && isOnScreen && IsAtRest && !LiveUpdates.AreSame(frame, shown)) Configure(frame);
     }
 
     void OnStopTrees()

@@ -23,13 +23,11 @@ public sealed class PromocodeSettingsPanel : GameComponent
     {
         if (promocodeInputField.Content == "") return;
         using var locked = new Locked<SendPromocodeButtonActivator>();
-        var call = LocalHub.CheckPromocodeGift(promocodeInputField.Content);
-        var result = await BusyServerCall.TryGetAsync(call);
-        if (result is null && !NoAnswer.Is(call)) return; // the server's error, such as a full storeroom, is shown already
-        Refusals.ShowMessage(TextOf(result), promocodeInputField);
+        var result = await BusyServerCall.TryGetAsync(LocalHub.CheckPromocodeGift(promocodeInputField.Content));
+        if (result is { } answer) Refusals.ShowMessage(TextOf(answer), promocodeInputField); // else the reason, such as a full storeroom, is shown
     }
 
-    static Term TextOf(PromocodeResult? result) => result switch
+    static Term TextOf(PromocodeResult result) => result switch
     {
         PromocodeResult.Ok => Terms.PromocodeResult.Ok,
         PromocodeResult.AlreadyAccepted => Terms.PromocodeResult.AlreadyAccepted,

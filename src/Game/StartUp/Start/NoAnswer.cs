@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 static class NoAnswer
 {
-    public static void ShowMessage() => EVGlobal.Events<GlobalUIEvents>().ShowMessage(Terms.Screens.General_NoAnswerText);
+    public static void ShowMessage() => EVGlobal.Events<NoAnswerEvents>().NoAnswer?.Invoke();
 
     public static void ShowMessageIfUnanswered(Task call)
     {

@@ -35,7 +35,7 @@ public sealed class WithdrawLixiPanel() : WithdrawForm(threshold: 500, addressSi
     protected override async Task<WithdrawalResult?> SendAsync(string address, decimal sum)
     {
         using (new Locked<WithdrawLixiAcceptButtonActivator>())
-            return await BusyServerCall.TryGetAsync(LocalHub.WithdrawLixi(address, sum));
+            return await BusyServerCall.TryGetAsync(LocalHub.WithdrawLixi(address, sum), tellsNoAnswer: false);
     }
 
     protected override void OpenShop() => Events<LixiEvents>().OpenLixiShopWindow?.Invoke();

@@ -1,12 +1,12 @@
 namespace Server;
 
 /// <summary>
-/// Publishes team monsters. A player is told at once of the own ones and of the joined battle, and of all others in batches, because
-/// each push clears the selection in the client's list.
+/// Publishes team monsters. A player is told at once of the own ones and of the joined battle, and within seconds of all others that call for
+/// help. Mere hits of others are told more rarely, as they would be most of the news.
 /// </summary>
 public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time) : IGreeting, ITimed
 {
-    static readonly TimeSpan NewsInterval = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan NewsInterval = TimeSpan.FromSeconds(3), HitsInterval = TimeSpan.FromSeconds(30);
 
     readonly Dictionary<Player, News> latestNews = [];
 
@@ -73,24 +73,32 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
     /// <summary>Sends the others' monsters that have changed since the last news, and withdraws those that cannot be helped with any more.</summary>
     void SendNews(Player player, IClient client)
     {
-        var (news, current) = (latestNews[player], new Dictionary<long, (MonsterStatus, long)>());
+        var (sent, current, now) = (latestNews[player].Sent, new Dictionary<long, Told>(), time.GetUtcNow());
         foreach (var owned in monsters.VisibleTo(player))
         {
             var monster = owned.Monster;
             if (monster.OwnerId == player.Data.Id || monster.Id == player.Fight.MonsterId || !IsOpen(owned)) continue;
-            current[monster.Id] = (monster.Status, monster.CurrentHP);
-            if (news.Sent.GetValueOrDefault(monster.Id) != current[monster.Id]) client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
+            var told = sent.GetValueOrDefault(monster.Id);
+            if (told?.Status != monster.Status || (told.HP != monster.CurrentHP && told.At + HitsInterval <= now))
+            {
+                told = new(monster.Status, monster.CurrentHP, now);
+                client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
+            }
+            current[monster.Id] = told;
         }
-        foreach (var id in news.Sent.Keys.Except(current.Keys))
+        foreach (var id in sent.Keys.Except(current.Keys))
             if (id != player.Fight.MonsterId) client.OnTeamMonsterTurnedPersonal(id);
-        latestNews[player] = new() { Sent = current, NextAt = time.GetUtcNow() + NewsInterval };
+        latestNews[player] = new() { Sent = current, NextAt = now + NewsInterval };
     }
 
     static bool IsOpen(OwnedMonster owned) => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam;
 
     sealed class News
     {
-        public Dictionary<long, (MonsterStatus Status, long HP)> Sent { get; init; } = [];
+        public Dictionary<long, Told> Sent { get; init; } = [];
         public DateTimeOffset NextAt { get; set; }
     }
+
+    /// <summary>What a player knows of somebody else's monster.</summary>
+    sealed record Told(MonsterStatus Status, long HP, DateTimeOffset At);
 }

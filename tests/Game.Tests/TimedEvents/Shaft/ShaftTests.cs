@@ -86,6 +86,7 @@ public sealed class ShaftTests : IDisposable
             EVGlobal.Events<SpecialItemManipulationEvents>().OpenItemManipulationWindow!(Pickaxe);
             player.Wait(1);
             Assert.True(player.Sees(Terms.Screens.SpecialItemManipulationWindow_BrokenItemText));
+            EVGlobal.Instance.Get<ILocalHub>().OnError("No soup today");
             Assert.False(player.The<SpecialItemLevelPanel>().buyButton.Button.Interactable);
         });
     }

@@ -92,24 +92,26 @@ public sealed class TeamBattleTests : BattleTest
     }
 
     [Fact]
-    public void Neighbours_have_four_to_eight_monsters_and_tell_of_them_twice_a_minute()
+    public void Neighbours_have_four_to_eight_monsters_and_their_calls_for_help_arrive_within_seconds()
     {
-        var (ids, hadNews, newsCount) = (new HashSet<long>(), true, 0);
-        for (var i = 0; i < 130; i++)
+        var (ids, changes) = (new HashSet<long>(), 0);
+        var known = new Dictionary<long, MonsterStatus>();
+        NewsOfNeighbours = 0;
+        for (var i = 0; i < 300; i++)
         {
-            NewsOfNeighbours = 0;
-            LetPass(14, step: 2);
+            LetPass(6, step: 2);
             Flush();
-            Assert.False(hadNews && NewsOfNeighbours > 0 && i > 0, "There was news twice in 28 seconds");
-            hadNews = NewsOfNeighbours > 0;
-            newsCount += hadNews ? 1 : 0;
             var open = player.NeighbourMonsters.FindAll(owned => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam);
             Assert.InRange(open.Count, 4, 8);
             Assert.All(open, owned => Assert.InRange(owned.Monster.GameLevel, 1, 3));
-            ids.UnionWith(open.Select(owned => owned.Monster.Id));
+            var unchanged = open.FindAll(owned => known.GetValueOrDefault(owned.Monster.Id) == owned.Monster.Status);
+            Assert.All(unchanged, owned => Assert.Equal(owned.Monster.Status, monsters[owned.Monster.Id].Status));
+            changes += open.Count - unchanged.Count;
+            known = open.ToDictionary(owned => owned.Monster.Id, owned => owned.Monster.Status);
+            ids.UnionWith(known.Keys);
         }
-        Assert.InRange(newsCount, 50, 61);
         Assert.InRange(ids.Count, 4, 8);
+        Assert.InRange(NewsOfNeighbours, 1, 8 * 60 + 2 * changes); // the hits of each twice a minute, and that it comes, is fought and goes
     }
 
     [Fact]
@@ -125,7 +127,7 @@ public sealed class TeamBattleTests : BattleTest
         friend.EvtOnTeamMonsterPublished += monster => published |= monster.Id == Monster.Id;
         foreach (var client in (ILocalHub[])[hub, friend]) client.EvtOnMonsterVictoryRewarded += (_, reward) => rewards.Add(reward);
         game.Wait(hub.StartMonsterBattle(Monster.Id));
-        server.LetPass(31);
+        server.LetPass(3);
         game.WaitUntil(() => published);
         UserAttack? pan = null;
         friend.EvtOnAttackChanged += attack => pan = attack.AttackKind == 1 ? attack : pan;

@@ -53,6 +53,8 @@ public sealed class SpecialItemLevelPanel : ItemLevelPanel
     /// <summary>Shown for a pickaxe whose shaft is closed.</summary>
     public required SceneObject brokenItemLabel { get; init; }
 
+    ItemLevelUpgradeActivator upgradeActivator => field ??= levelUpgradeButton.Owner.Get<ItemLevelUpgradeActivator>();
+
     protected override Task<ItemPowerPayment> GetItemUpgradeFeeAsync(long itemId) => LocalHub.GetSpecialItemUpgradeFee(itemId);
 
     protected override Task<bool> UpgradeItemLevelAsync(long itemId) => LocalHub.UpgradeSpecialItemLevel(itemId);
@@ -60,7 +62,7 @@ public sealed class SpecialItemLevelPanel : ItemLevelPanel
     /// <summary>The answers to several questions arrive in their order, so the button ends up right.</summary>
     protected override void SetLevelUpgradeButton(bool butonActive, MultiCurrency? fee)
     {
-        levelUpgradeButton.Button.Interactable = true;
+        upgradeActivator.SetDefaultInteractivity(true);
         brokenItemLabel.Active = false;
         if (currentItem is not { Special: true } item) base.SetLevelUpgradeButton(butonActive, fee);
         else Events<ShaftEventInterfaceEvents>().CheckActiveShaftEventSpecialItem?.Invoke(
@@ -68,7 +70,7 @@ public sealed class SpecialItemLevelPanel : ItemLevelPanel
             {
                 base.SetLevelUpgradeButton(butonActive, null);
                 Debug.Log(this, $"levelUpgradeButton active={levelUpgradeButton.Owner.ActiveInHierarchy}", nameof(SetLevelUpgradeButton));
-                levelUpgradeButton.Button.Interactable = false;
+                upgradeActivator.SetDefaultInteractivity(false);
                 brokenItemLabel.Active = true;
             });
     }
