@@ -56,6 +56,7 @@ public sealed unsafe class Speakers : IDisposable
     void Run()
     {
         // Opening a device and decoding both take longer than a frame, hence this thread.
+        if (SDL_GetHint(SDL_HINT_AUDIO_DRIVER) is null && PulseAudio.MayLackOutput()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "alsa"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Info($"No sound: {SDL_GetError()}");
         while (!isClosing)
         {

@@ -6,10 +6,11 @@ using SkiaSharp;
 
 namespace Tests;
 
-/// <summary>A test that needs a real window. Skipped where Xvfb, openbox or xdotool is missing.</summary>
+/// <summary>A test that needs a real window. Skipped where Xvfb, openbox, xdotool or one of its own tools is missing.</summary>
 sealed class ScreenFactAttribute : FactAttribute
 {
-    public ScreenFactAttribute() => Skip = VirtualScreen.MissingTool is { } tool ? $"{tool} is not installed" : null;
+    public ScreenFactAttribute(params string[] tools) =>
+        Skip = VirtualScreen.Tools.Concat(tools).FirstOrDefault(static tool => !VirtualScreen.Has(tool)) is { } tool ? $"{tool} is not installed" : null;
 }
 
 /// <summary>A virtual X display with mouse and keyboard, on which programs open real windows.</summary>
@@ -27,8 +28,10 @@ sealed class VirtualScreen : IDisposable
         windowManager = Start("openbox");
     }
 
-    public static string? MissingTool { get; } = new[] { "Xvfb", "openbox", "xdotool" }.FirstOrDefault(static tool =>
-        !Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, tool))));
+    public static string[] Tools => ["Xvfb", "openbox", "xdotool"];
+
+    public static bool Has(string tool) =>
+        Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, tool)));
 
     public Process Start(string program, params string[] arguments)
     {

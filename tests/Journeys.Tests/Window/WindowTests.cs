@@ -205,15 +205,39 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(0, ExitCodeOf(game));
     }
 
+    [ScreenFact("pulseaudio", "pactl")]
+    public void The_game_plays_silently_when_the_sound_server_has_no_output()
+    {
+        using var screen = new VirtualScreen();
+        var socket = Path.Combine(folder, "sound");
+        using var server = screen.Start("env", $"HOME={folder}", "pulseaudio", "-n", "--daemonize=no", "--use-pid-file=no", "--exit-idle-time=60",
+            "--load", $"module-native-protocol-unix auth-anonymous=1 socket={socket}");
+        HangGuard.RepeatUntil(() => File.Exists(socket), () => Thread.Sleep(20));
+        using var program = screen.Start("env", ["-u", "SDL_AUDIO_DRIVER", $"HOME={folder}", $"PULSE_SERVER=unix:{socket}", .. GameCommand()]);
+        HangGuard.RepeatUntil(() => program.HasExited || HasLog && LogText.Contains("No sound: "), () => Thread.Sleep(100));
+        screen.Start("kill", "-TERM", $"{program.Id}").Dispose();
+        Assert.Equal(0, ExitCodeOf(program));
+        server.Kill();
+        server.WaitForExit();
+    }
+
+    bool HasLog => File.Exists(Path.Combine(folder, "log.txt"));
+
     string LogText => File.ReadAllText(Path.Combine(folder, "log.txt"));
 
-    /// <summary>Starts the program that THORNWICK names, such as the published one, or else the one built beside these tests.</summary>
     Process StartGame(VirtualScreen screen, params string[] options)
     {
+        var command = GameCommand(options);
+        return screen.Start(command[0], command[1..]);
+    }
+
+    /// <summary>Runs the program that THORNWICK names, such as the published one, or else the one built beside these tests.</summary>
+    string[] GameCommand(params string[] options)
+    {
         options = ["--data", folder, .. options];
-        if (Environment.GetEnvironmentVariable("THORNWICK") is { } program) return screen.Start(program, options);
+        if (Environment.GetEnvironmentVariable("THORNWICK") is { } program) return [program, .. options];
         var build = Path.GetFileName(AppContext.BaseDirectory.TrimEnd('/'));
-        return screen.Start("dotnet", [Path.Combine(Programs, "Thornwick", build, "Thornwick.dll"), .. options]);
+        return ["dotnet", Path.Combine(Programs, "Thornwick", build, "Thornwick.dll"), .. options];
     }
 
     /// <summary>Waits for the program to exit and repeats <paramref name="end"/> each second: a new window manager drops early keys.</summary>
