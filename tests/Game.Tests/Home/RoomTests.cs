@@ -32,6 +32,18 @@ public sealed class RoomTests : IDisposable
         player.WaitUntil(() => Picture(Wand) is not null);
     }
 
+    /// <summary>On a fast screen the window draws a calm scene less often.</summary>
+    [Fact]
+    public void A_room_that_only_smoulders_is_calm_until_something_happens()
+    {
+        var clock = player.The<Display>().Owner.Scene!.Clock;
+        player.WaitUntil(() => clock.IsCalm);
+        player.Wait(5);
+        Assert.True(clock.IsCalm);
+        player.Press<SettingsWindowButton>();
+        Assert.False(clock.IsCalm);
+    }
+
     [Fact]
     public void A_modifier_is_for_any_item_but_a_potion_for_the_cauldron_and_both_only_after_a_question()
     {
