@@ -14,11 +14,16 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
     /// <summary>The packed value that the file holds, if it is known.</summary>
     byte[] lastSaved = [];
 
+    string loadedFrom = "";
+
     /// <summary>The source of the saving time that is written into the file.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>True if <see cref="Load"/> found files, but none that it could read.</summary>
     public bool IsLost { get; private set; }
+
+    /// <summary>True if a newer program has saved the value. What this program does not know of it is missing now, but kept in a copy.</summary>
+    public bool IsNewer { get; private set; }
 
     string Previous => path + ".previous";
 
@@ -29,10 +34,17 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         var files = Array.FindAll([path, Previous], File.Exists);
         if (files is [var only] && only != path) report($"{path} is missing");
         foreach (var file in files)
-            if (Read(file, formatFor) is { } value) return value;
+        {
+            if (Read(file, formatFor) is not { } value) continue;
+            loadedFrom = file;
+            return value;
+        }
         IsLost = files.Length > 0;
         return new T();
     }
+
+    /// <summary>For a loaded value that is damaged in part: copies its file to "(file).damaged-N" and returns that path.</summary>
+    public string KeepDamaged() => KeepCopy(loadedFrom, File.ReadAllBytes(loadedFrom), "damaged");
 
     /// <summary>Serializes the value for <see cref="Write"/>. Fast enough to run under the lock that guards the value.</summary>
     public byte[] Pack(T value) => JsonSerializer.SerializeToUtf8Bytes(new Envelope(version, value), format);
@@ -80,6 +92,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
             var reading = formatFor?.Invoke(header.SavedAt ?? File.GetLastWriteTimeUtc(file)) ?? format;
             var value = JsonSerializer.Deserialize<Envelope>(content, reading)?.Value ?? throw new JsonException("it holds no value");
             if (file == path && Checksum.IsIn(content)) lastSaved = Unstamped(content);
+            IsNewer = file == path && found > version;
             return value;
         }
         catch (Exception fault) when (fault is JsonException or NotSupportedException or UnauthorizedAccessException)

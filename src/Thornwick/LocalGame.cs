@@ -104,7 +104,7 @@ sealed class LocalGame : IDisposable
         server = null;
     }
 
-    /// <summary>Waits for the server to start, then shows the player any damage to the saved world.</summary>
+    /// <summary>Waits for the server to start, then shows the player what was wrong with the saved world.</summary>
     async Task WatchServerAsync(Task<GameServer> starting)
     {
         GameServer running;
@@ -116,6 +116,8 @@ sealed class LocalGame : IDisposable
         }
         foreach (var damage in running.LoadProblems) Log.Warning(damage);
         if (running.IsWorldLost) ShowMessage(Terms.Screens.Program_WorldLost);
+        else if (running.LacksPlayers) ShowMessage(Terms.Screens.Program_PlayerDamaged);
+        else if (running.IsWorldNewer) ShowMessage(Terms.Screens.Program_NewerVersion);
         else if (running.LoadProblems.Count > 0) ShowMessage(Terms.Screens.Program_WorldDamaged);
     }
 

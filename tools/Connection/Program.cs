@@ -1,11 +1,14 @@
+using System.Diagnostics;
 using Connection;
 using DisconnectFight;
 using Server;
+using Tests;
 
 const string Usage = """
-    Connection [players] [seconds]   load test of the server: 100 players chat for 60 seconds, or up to 500 for up to 600
-    Connection watch                 one connection in a window, to see it drop and return
-    Connection watch <address>       the same with another server, such as http://127.0.0.1:23233/api
+    Connection [players] [seconds]        load test of the server: 100 players chat for 60 seconds, or up to 500 for up to 600
+    Connection busy [players] [minutes]   12 players, each on two devices, make calls of all kinds for 10 minutes
+    Connection watch                      one connection in a window, to see it drop and return
+    Connection watch <address>            the same with another server, such as http://127.0.0.1:23233/api
 
     DisconnectTesterSettings.json says which account the watched connection uses, and how it calls.
     """;
@@ -18,7 +21,9 @@ try
         [] => Talk(players: 100, seconds: 60),
         [var players] when int.TryParse(players, out var count) => Talk(count, seconds: 60),
         [var players, var seconds] when int.TryParse(players, out var count) && int.TryParse(seconds, out var time) => Talk(count, time),
-        ["watch"] => WithOwnServer(Watch),
+        ["busy"] => BeBusy(players: 12, minutes: 10),
+        ["busy", var players, var minutes] when int.TryParse(players, out var count) && int.TryParse(minutes, out var time) => BeBusy(count, time),
+        ["watch"] => WithOwnServer(server => Watch(server.Address)),
         ["watch", var server] when Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" => Watch(address),
         _ => ShowUsage()
     };
@@ -28,11 +33,31 @@ finally
     folder.Delete(recursive: true);
 }
 
-int Talk(int players, int seconds) => WithOwnServer(address =>
+int Talk(int players, int seconds) => WithOwnServer(server =>
 {
     Log.ConsoleLevel = LogLevel.Warning; // every client logs every chat line that it receives
-    using var crowd = new Crowd(new NetworkSettings().UseServer(address), Math.Clamp(players, 1, 500));
+    using var crowd = new Crowd(new NetworkSettings().UseServer(server.Address), Math.Clamp(players, 1, 500));
     return crowd.Talk(Math.Clamp(seconds, 1, 600)) ? 0 : 1;
+});
+
+int BeBusy(int players, int minutes) => WithOwnServer(server =>
+{
+    using var crowd = new BusyCrowd(server, Math.Clamp(players, 1, 250), seed: 1);
+    for (var (begin, round) = (Stopwatch.GetTimestamp(), 1); Stopwatch.GetElapsedTime(begin).TotalMinutes < minutes; round++)
+    {
+        crowd.Play(calls: 500);
+        if (round % 10 == 0) Report();
+    }
+    return Report() ? 0 : 1;
+
+    bool Report()
+    {
+        List<string> faults = [.. crowd.Faults, .. BusyCrowd.FaultsOf(server.World)];
+        Console.WriteLine($"{crowd.Answered} calls answered, {crowd.Refused} of them with a refusal, {Environment.WorkingSet >> 20} MB in use, "
+            + $"{GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them objects, {faults.Count} faults");
+        faults.ForEach(Console.WriteLine);
+        return faults.Count == 0;
+    }
 });
 
 int Watch(Uri address)
@@ -55,11 +80,11 @@ int Watch(Uri address)
     }
 }
 
-int WithOwnServer(Func<Uri, int> run)
+int WithOwnServer(Func<GameServer, int> run)
 {
     var world = Path.Combine(folder.FullName, "world.json");
     var server = Task.Run(() => GameServer.StartAsync(world, new() { SkipsTutorial = true })).Result;
-    try { return run(server.Address); }
+    try { return run(server); }
     finally { Task.Run(async () => await server.DisposeAsync()).Wait(); }
 }
 

@@ -15,7 +15,22 @@ static class FirstPicture
     const string Empty = "empty", Picture = "picture", Game = "game", Answer = "answer", Seen = "seen";
     const int Tries = 5;
 
-    public static void Report(TextWriter report)
+    /// <returns>Whether there was a window to measure.</returns>
+    public static bool Report(TextWriter report)
+    {
+        try
+        {
+            ReportTimes(report);
+            return true;
+        }
+        catch (NoWindowException fault)
+        {
+            report.WriteLine($"The start cannot be measured: {fault.Message}");
+            return false;
+        }
+    }
+
+    static void ReportTimes(TextWriter report)
     {
         var tries = Enumerable.Range(0, Tries).Select(_ => new[] { Empty, Picture, Game, Answer }.Select(Time).ToArray()).ToList();
         string Median(int what) => $"{Middle(what, time => time.Elapsed):F0} ({Middle(what, time => time.Processor):F0})";
@@ -48,12 +63,13 @@ static class FirstPicture
         if (!HasScreen) start.Environment["SDL_VIDEO_DRIVER"] = "dummy";
         var watch = Stopwatch.StartNew();
         using var process = Process.Start(start)!;
-        var line = process.StandardOutput.ReadLine();
-        while (line is not null && !line.StartsWith(Seen, StringComparison.Ordinal)) line = process.StandardOutput.ReadLine();
+        string? line, last = null;
+        while ((line = process.StandardOutput.ReadLine()) is not null && !line.StartsWith(Seen, StringComparison.Ordinal)) last = line;
         var time = watch.Elapsed.TotalMilliseconds;
         process.WaitForExit();
         Directory.Delete(folder, recursive: true);
-        return (time, double.Parse(line?[Seen.Length..] ?? "NaN", CultureInfo.InvariantCulture));
+        if (line is null) throw new NoWindowException(last ?? $"the process ended with {process.ExitCode}");
+        return (time, double.Parse(line[Seen.Length..], CultureInfo.InvariantCulture));
     }
 
     static bool HasScreen => !OperatingSystem.IsLinux()

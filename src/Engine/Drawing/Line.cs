@@ -36,8 +36,11 @@ public sealed class Line(float width, Picture? picture = null) : Graphic
     void AddPiece(Picture look, Matrix3x2 place, float from, float to, float length)
     {
         var across = new Vector2(From.Y - To.Y, To.X - From.X) * (width / 2 / length);
-        var (a, b) = (Corner(from, 0, 1), Corner(to, 1, 1));
-        var (c, d) = (Corner(to, 1, 0), Corner(from, 0, 0));
+        var pixel = 1 / (width * MathF.Sqrt(MathF.Abs(place.GetDeterminant()))); // of the screen, as a share of the width
+        var pixels = look.PixelArea(new(0, 0, 1, 1));
+        var (top, bottom) = picture is null ? (1, 0) : (1 - pixels.Top + pixel / 2, 1 - pixels.Bottom - pixel / 2);
+        var (a, b) = (Corner(from, 0, top), Corner(to, 1, top));
+        var (c, d) = (Corner(to, 1, bottom), Corner(from, 0, bottom));
         Batch.Add(a, b, c, d);
         if (picture is not null) return;
         Batch.AddEdge(a, b, c);
@@ -46,8 +49,8 @@ public sealed class Line(float width, Picture? picture = null) : Graphic
         Corner Corner(float along, float u, float v)
         {
             var point = Vector2.Lerp(From, To, along) + across * (2 * v - 1);
-            // One pixel inside the picture: its outermost pixels blend into nothing, which would be seen where two pieces meet.
-            var texture = picture is null ? new Vector2(0.5f) : new(u + (1 - 2 * u) / look.Width, v);
+            // A little inside the picture: its outermost pixels blend into nothing, which would be seen where two pieces meet.
+            var texture = picture is null ? new Vector2(0.5f) : new(u + (1 - 2 * u) * Math.Max(1, pixel * look.Height) / look.Width, v);
             return new(Vector2.Transform(new(point.X, -point.Y), place), look.PixelAt(texture), FromColor.Blend(ToColor, along));
         }
     }

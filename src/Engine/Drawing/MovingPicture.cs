@@ -67,10 +67,19 @@ static class MovingPictures
             var tint = pictures.Length > 1 ? color : color.WithAlpha((byte)(color.Alpha * opacity / 255));
             canvas.Save();
             canvas.Concat(place.ToMatrix());
-            if (isFrame) canvas.DrawImageNinePatch(picture.Image, picture.Middle, area, SKFilterMode.Linear, Brush.Tinted(tint));
+            if (isFrame) canvas.DrawTurnedFrame(picture, area, tint);
             else canvas.DrawImage(picture.Image, area, Brush.Smooth, Brush.Tinted(tint));
             canvas.Restore();
         }
         canvas.Restore();
+    }
+
+    /// <summary>Skia draws turned nine-slice pictures with jagged edges, so a copy of the whole frame is turned as soon as there is one.</summary>
+    static void DrawTurnedFrame(this SKCanvas canvas, Picture picture, SKRect area, SKColor tint)
+    {
+        var scale = float.Hypot(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY);
+        if (PictureCopies.Find(FrameTexture(picture, area, scale) with { IsTexture = false }) is { } copy)
+            canvas.DrawImage(copy, area, Brush.Smooth, Brush.Tinted(tint));
+        else canvas.DrawImageNinePatch(picture.Image, picture.Middle, area, SKFilterMode.Linear, Brush.Tinted(tint));
     }
 }

@@ -69,8 +69,8 @@ sealed class TriangleBatch
     void DrawOnCpu(SKCanvas canvas, Picture picture)
     {
         var all = CollectionsMarshal.AsSpan(corners);
-        var (bounds, covered, used) = Measure(all);
-        var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.PixelSize.Width * (used > 0 ? MathF.Sqrt(covered / used) : 1)));
+        var (bounds, covered, scale) = Measure(all);
+        var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.PixelSize.Width * scale));
         var (x, y) = ((texture.Width - 2f) / picture.PixelSize.Width, (texture.Height - 2f) / picture.PixelSize.Height);
         foreach (ref var corner in all) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
         bounds.Intersect(canvas.DeviceClipBounds);
@@ -104,11 +104,11 @@ sealed class TriangleBatch
         SoftTriangles.DrawOn(canvas, Brush.Plain(255));
     }
 
-    /// <summary>Returns the triangles' bounds, the screen area they cover and the texture area they use, all in pixels.</summary>
-    static (SKRectI Bounds, float Covered, float Used) Measure(Span<Corner> triangles)
+    /// <summary>Returns the triangles' bounds, the area they cover, and the scale of the picture on most of it.</summary>
+    static (SKRectI Bounds, float Covered, float Scale) Measure(Span<Corner> triangles)
     {
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        float covered = 0, used = 0;
+        float covered = 0, scaled = 0;
         for (var i = 0; i < triangles.Length; i += 3)
         {
             ref readonly var a = ref triangles[i];
@@ -116,10 +116,12 @@ sealed class TriangleBatch
             ref readonly var c = ref triangles[i + 2];
             least = Vector2.Min(least, Vector2.Min(a.Place, Vector2.Min(b.Place, c.Place)));
             most = Vector2.Max(most, Vector2.Max(a.Place, Vector2.Max(b.Place, c.Place)));
-            covered += Math.Abs(Cross(b.Place - a.Place, c.Place - a.Place)) / 2;
-            used += Math.Abs(Cross(b.Texture - a.Texture, c.Texture - a.Texture)) / 2;
+            var area = MathF.Abs(Cross(b.Place - a.Place, c.Place - a.Place)) / 2;
+            var used = MathF.Abs(Cross(b.Texture - a.Texture, c.Texture - a.Texture)) / 2;
+            covered += area;
+            scaled += used > 0 ? area * MathF.Sqrt(area / used) : 0;
         }
-        return (SKRectI.Ceiling(new(least.X, least.Y, most.X, most.Y), outwards: true), covered, used);
+        return (SKRectI.Ceiling(new(least.X, least.Y, most.X, most.Y), outwards: true), covered, scaled > 0 ? scaled / covered : 1);
     }
 
     /// <summary>Draws with the GPU. The arrays are reused; their unused tail holds zero-size triangles.</summary>

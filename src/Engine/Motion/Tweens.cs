@@ -36,6 +36,7 @@ public sealed class Tweens : Component, IMotionStep
     void IMotionStep.MotionStep()
     {
         if (running.Count == 0) return;
+        Scene.Clock.Stir();
         for (var i = 0; i < running.Count; i++) running[i].Advance(Scene.Clock.Time);
         running.RemoveAll(static tween => !tween.IsRunning);
     }

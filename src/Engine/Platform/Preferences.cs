@@ -26,6 +26,9 @@ public sealed class Preferences : IDisposable
     /// <summary>True if there were saved preferences, but no copy of them could be read.</summary>
     public bool IsLost => file.IsLost;
 
+    /// <summary>True if a newer version of the program has saved the preferences.</summary>
+    public bool IsNewer => file.IsNewer;
+
     /// <summary>Why the latest write failed, or null. <see cref="Save"/> tries again.</summary>
     public string? SaveError { get; private set; }
 

@@ -21,7 +21,7 @@ static class Cultures
         try
         {
             numbers.NumberDecimalSeparator = numbers.PercentDecimalSeparator = numbers.CurrencyDecimalSeparator = Words("DecimalMark");
-            (dates.ShortDatePattern, dates.LongDatePattern) = (Words("ShortDate"), Words("LongDate"));
+            (dates.ShortDatePattern, dates.LongDatePattern, dates.MonthDayPattern) = (Words("ShortDate"), Words("LongDate"), Words("DateInYear"));
             (dates.DayNames, dates.AbbreviatedDayNames) = (Names("Days"), Names("ShortDays"));
             dates.MonthNames = dates.MonthGenitiveNames = [.. Names("Months"), ""];
             dates.AbbreviatedMonthNames = dates.AbbreviatedMonthGenitiveNames = [.. Names("ShortMonths"), ""];

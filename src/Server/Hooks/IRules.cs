@@ -47,7 +47,10 @@ interface IGemsBought : IRules
     void Bought(Player player, double gems);
 }
 
-/// <summary>Marks a slow rule, such as one that hashes a password. The hub calls it without the world's lock; the rule locks by itself.</summary>
+/// <summary>
+/// Marks a slow rule, such as one that hashes a password. <see cref="SlowCalls"/> runs few at once, and without the world's lock; the rule locks
+/// by itself.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class SlowAttribute : Attribute;
 

@@ -5,17 +5,14 @@ namespace Server;
 /// <summary>Sends pushes: <c>push.To(player).OnLevelChanged(5)</c>. Pushes to an offline player are dropped.</summary>
 public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activity, RuleFinder ruleFinder)
 {
-    /// <summary>The group of all connections on which somebody is logged in.</summary>
-    const string Everybody = "everybody";
-
-    /// <summary>The number of connections of each player who is logged in. Guarded by the world's lock.</summary>
-    readonly Dictionary<Player, int> connections = [];
+    /// <summary>The connection ids of each player who is logged in. Guarded by the world's lock.</summary>
+    readonly Dictionary<Player, List<string>> connections = [];
 
     /// <summary>All connections on which somebody is logged in.</summary>
-    public IClient ToAll => Clients.Group(Everybody);
+    public IClient ToAll => Clients.Clients([.. connections.Values.SelectMany(ids => ids)]);
 
     /// <summary>All connections on which the player is logged in.</summary>
-    public IClient To(Player player) => Clients.Group(GroupOf(player));
+    public IClient To(Player player) => Clients.Clients(connections.GetValueOrDefault(player) ?? []);
 
     public IClient To(Session session) => Clients.Client(session.ConnectionId);
 
@@ -32,17 +29,15 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
         foreach (var rules in ruleFinder.All<ILoggingIn>()) rules.LoggingIn(player);
         session.Player = player;
         if (session.Language != "") player.Language = session.Language;
-        connections[player] = connections.GetValueOrDefault(player) + 1;
-        hub.Groups.AddToGroupAsync(session.ConnectionId, GroupOf(player));
-        hub.Groups.AddToGroupAsync(session.ConnectionId, Everybody);
+        if (!connections.TryGetValue(player, out var ids)) connections[player] = ids = [];
+        ids.Add(session.ConnectionId);
     }
 
     internal void LogOut(Session session)
     {
         if (session.Player is not { } player) return;
-        hub.Groups.RemoveFromGroupAsync(session.ConnectionId, GroupOf(player));
-        hub.Groups.RemoveFromGroupAsync(session.ConnectionId, Everybody);
-        if (--connections[player] == 0) connections.Remove(player);
+        connections[player].Remove(session.ConnectionId);
+        if (connections[player].Count == 0) connections.Remove(player);
         session.Player = null;
     }
 
@@ -55,6 +50,4 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
             return hub.Clients;
         }
     }
-
-    static string GroupOf(Player player) => $"player {player.Data.Id}";
 }

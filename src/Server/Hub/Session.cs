@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.SignalR;
+
 namespace Server;
 
 /// <summary>One connection and the player logged in on it.</summary>
@@ -8,6 +10,12 @@ public sealed class Session(string connectionId, string language = "")
     /// <summary>The code of the language that the client asked for when it connected; may be empty.</summary>
     public string Language => language;
 
+    internal static Session Of(HubCallerContext connection)
+    {
+        var http = connection.GetHttpContext();
+        return new(connection.ConnectionId, LanguageOf(http)) { Address = $"{http?.Connection.RemoteIpAddress}" };
+    }
+
     /// <summary>The code of the language that a game or a browser prefers, such as "de"; empty if it names none.</summary>
     internal static string LanguageOf(HttpContext? http) =>
         Shorten(http?.Request.GetTypedHeaders().AcceptLanguage.FirstOrDefault()?.Value.Value ?? "");
@@ -15,7 +23,13 @@ public sealed class Session(string connectionId, string language = "")
     /// <summary>Turns "de-AT" into "de", and nonsense into nothing.</summary>
     internal static string Shorten(string locale) => locale.Split('-')[0] is { Length: <= 3 } code ? code.ToLowerInvariant() : "";
 
+    /// <summary>The internet address of the player's machine; that of a proxy if it does not tell.</summary>
+    public string Address { get; init; } = "";
+
     public Player? Player { get; set; }
+
+    /// <summary>How many accounts have been opened on this connection.</summary>
+    public int NewAccounts { get; set; }
 
     /// <summary>True after the disconnect. The connection's last call may still run afterwards.</summary>
     public bool IsClosed { get; set; }

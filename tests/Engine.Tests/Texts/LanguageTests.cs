@@ -24,9 +24,10 @@ public sealed class LanguageTests : CanvasTest
     {
         var day = new DateTime(2026, 3, 5, 16, 7, 8);
         Assert.Equal("Thursday, 5 March 2026 16:07", day.ToString("f", CultureInfo.CurrentCulture));
+        Assert.Equal("05.03.2026 16:07:08, 05.03", $"{day:G}, {day:M}");
         Language.Use("de");
         Assert.Equal("Donnerstag, 5. März 2026 16:07", day.ToString("f", CultureInfo.CurrentCulture));
-        Assert.Equal("05.03.2026 16:07:08", day.ToString("G", CultureInfo.CurrentCulture));
+        Assert.Equal("05.03.2026 16:07:08, 05.03.", $"{day:G}, {day:M}");
         Assert.True(Numbers.TryRead("500,5", out var amount) && amount == 500.5m);
         Assert.False(Numbers.TryRead("500.5", out _)); // must not be read as 5005
     }
@@ -48,10 +49,11 @@ public sealed class LanguageTests : CanvasTest
 
     /// <summary>Of Latin there is only la.Screens.json, with one text.</summary>
     [Fact]
-    public void A_language_that_has_only_begun_is_offered_and_borrows_the_rest_from_English()
+    public void A_language_that_has_only_begun_is_offered_but_not_chosen_by_itself_and_borrows_the_rest_from_English()
     {
         using var log = new LogRecorder();
         Assert.Equal(("Deutsch", "la"), (Language.NameOf("de"), Language.NameOf("la")));
+        Assert.Equal(("de", "en"), (SystemLanguage.ChooseFrom(["la", "xx", "de", "en"]), SystemLanguage.ChooseFrom(["la"])));
         Language.Use("la");
         Assert.Equal(("la", "Optiones", "General"), (Language.Current, Words("SettingsWindow_Title"), Words("SettingsWindow_GeneralTab")));
         Assert.Equal("Thursday, 5 March 2026", new DateTime(2026, 3, 5).ToString("D", CultureInfo.CurrentCulture));

@@ -27,6 +27,14 @@ public sealed class MoneyTests
         Assert.Equal(rows, Rows(scene));
     }
 
+    [Theory]
+    [InlineData(20.6, "21")]
+    [InlineData(999, "999")]
+    [InlineData(1234, "1.2K")]
+    [InlineData(1_000_000, "1.0M")]
+    public void Power_has_a_fraction_only_where_it_is_shortened(double power, string shown) =>
+        Assert.Equal($"{{power}} {shown}", Power.Short(power).ToString());
+
     [Fact]
     public void Rows_are_reused_and_keep_nothing_of_their_last_message()
     {

@@ -45,10 +45,27 @@ public sealed class RewardTests : IDisposable
     {
         var balance = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Balance;
         Hub.OnMoneyBalanceChanged(new(balance) { Ingame = balance.Ingame + 5 });
-        Hub.OnMoneyBalanceChanged(new(balance) { Ingame = balance.Ingame + 12, Premium = balance.Premium + 1 });
+        Hub.OnMoneyBalanceChanged(new(balance) { Ingame = balance.Ingame + 12, Premium = balance.Premium + 1.27 });
         player.Wait(0.1);
         Assert.Empty(Flying);
-        Assert.Equal(["+1", "+12"], Gains.Order());
+        Assert.Equal(["+1.27", "+12"], Gains.Order());
+    }
+
+    [Fact]
+    public void The_money_of_a_new_level_waits_for_its_window_and_is_no_part_of_what_was_earned()
+    {
+        var needed = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.NextLevelExperience;
+        player.Do($"give me 17 0 {needed}");
+        player.WaitUntil(() => Gains.Length > 0);
+        Assert.Equal([$"+{needed}", "+17"], Gains.Order());
+        player.Wait(3);
+        Assert.Equal((0, 0), (Flying.Length, Gains.Length));
+
+        var named = player.The<LevelGift>().Owner.All<Text>().First().Content.ToString(); // "{coin} 250  {gem} 6"
+        player.Press<LevelCongratulationOKButton>();
+        Assert.NotEmpty(Flying);
+        player.WaitUntil(() => Gains.Length > 1);
+        Assert.Equal(named, $"{{coin}} {Gains[0][1..]}  {{gem}} {Gains[1][1..]}");
     }
 
     [Fact]

@@ -17,8 +17,8 @@ public sealed class CraftTests : IDisposable
     public void Missions_bring_the_materials_for_a_hat()
     {
         player.Press<OpenCraftButton>();
-        Craft();
-        Assert.True(player.Sees(Terms.UI.CraftPanel_InsufficientItemMaterials));
+        player.Press(Shown<CraftButton>());
+        Assert.True(player.Sees(Terms.UI.CraftPanel_InsufficientItemMaterials)); // without a question before
         player.Press(Terms.UI.GeneralDialogs_Ok);
         var needed = Hat.Ingredients;
         player.Press<CloseCraftButton>();

@@ -45,6 +45,25 @@ public sealed class FieldTests : IDisposable
     }
 
     [Fact]
+    public void Two_splashes_ripen_a_weed_and_a_full_field_tells_why_nothing_grows()
+    {
+        player.Press<GatherWeedsButton>();
+        for (var splash = 0; splash < 2; splash++) player.PressOnce(player.The<AccelerateButton>().Owner);
+        Assert.Equal([1, 0, 0, 0, 0, 0], Weeds);
+        Assert.False(player.Sees(Terms.Screens.GatherWeeds_FullText));
+
+        player.Wait(30, frameTime: 0.5);
+        Assert.True(player.Sees(Terms.Screens.GatherWeeds_FullText) && !player.Sees(Terms.Screens.GatherWeeds_WateredInVainText));
+        player.Press<AccelerateButton>();
+        Assert.True(player.Sees(Terms.Screens.GatherWeeds_WateredInVainText));
+        player.Wait(4);
+        Assert.False(player.Sees(Terms.Screens.GatherWeeds_WateredInVainText));
+
+        Drop(0, on: Cells[1]);
+        Assert.False(player.Sees(Terms.Screens.GatherWeeds_FullText));
+    }
+
+    [Fact]
     public void Different_weeds_change_places_and_what_grows_is_left_alone()
     {
         Remember(1, "[{'level':3,'progress':1},{'level':2,'progress':1},{'level':3,'progress':0.1}]");

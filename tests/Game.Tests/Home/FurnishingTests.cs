@@ -41,6 +41,25 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_does_not_take_back_what_it_has_put_into_the_room()
+    {
+        Own(coins: 5000);
+        player.ReachLevel(3);
+        var former = Account.LoungeItems.Find(item => item.Class == Cauldron)!;
+        Buy(Cauldron);
+        var better = Account.StoreroomItems.Find(item => item.Class == Cauldron)!;
+        player.Press<StoreroomWindowButton>();
+        player.PressesTwice = true;
+        player.Press<MoveToLoungeButton>();
+        Assert.Equal((better.Id, former.Id), (Account.LoungeItems.Find(item => item.Class == Cauldron)!.Id, Account.StoreroomItems.Single().Id));
+        Assert.False(player.The<MoveToLoungeButton>().Owner.IsShown);
+
+        player.PressOnce(Stored(0));
+        player.Press<MoveToLoungeButton>();
+        Assert.Equal(former.Id, Account.LoungeItems.Find(item => item.Class == Cauldron)!.Id);
+    }
+
+    [Fact]
     public void A_modifier_is_bought_and_applied_and_a_potion_goes_into_the_cauldron()
     {
         Own(coins: 5000, data => data.Potions = [new() { Id = 7, Level = 3, Power = new(5, new()) }]);
@@ -59,13 +78,13 @@ public sealed class FurnishingTests : IDisposable
             player.Press<ModifiersButton>();
             player.DragTo(InRoom(Cauldron)!, player.The<ModifierPanelScrollView>().entityButtonList[0].Owner);
             player.Press(Terms.UI.GeneralDialogs_Yes);
-            player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
+            player.WaitUntil(() => player.Sees(Terms.UI.GeneralDialogs_Ok));
             player.Press(Terms.UI.GeneralDialogs_Ok);
 
             player.Press<PotionsButton>(); // closes the modifier panel
             player.DragTo(InRoom(Cauldron)!, player.The<PotionPanelScrollView>().entityButtonList[0].Owner);
             player.Press(Terms.UI.GeneralDialogs_Yes);
-            player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage));
+            player.WaitUntil(() => player.Sees(Terms.UI.GeneralDialogs_Ok));
             player.Press(Terms.UI.GeneralDialogs_Ok);
 
             var cauldron = Account.LoungeItems.Find(item => item.Class == Cauldron)!;
@@ -93,8 +112,10 @@ public sealed class FurnishingTests : IDisposable
             Assert.Equal(1, cauldron.ViewLevel);
 
             player.Press(Terms.Screens.ItemManipulationWindow_EnchantmentTab);
+            var power = Math.Round(cauldron.Power.Full.Value);
             player.Press<ItemEnchantmentButtonActivator>();
             Assert.Equal(1, cauldron.EnchantementLevel);
+            Assert.Contains(player.All<RewardPop>(), gain => gain.gain.Content.ToString() == $"+{Math.Round(cauldron.Power.Full.Value) - power}");
 
             player.Press(Terms.Screens.ItemManipulationWindow_ExtensionsTab);
             StoreItemExtension? chosen = null;
@@ -104,7 +125,7 @@ public sealed class FurnishingTests : IDisposable
             player.Press(Terms.UI.GeneralDialogs_Yes);
             player.WaitUntil(() => player.Sees(Terms.Screens.ItemManipulationWindow_ExtensionDescriptionTitle));
             Assert.Equal((2, chosen?.Kind), (cauldron.Extensions.Single().Class, cauldron.Extensions.Single().Kind));
-            Assert.True(player.Sees("Tin Bell"));
+            Assert.True(player.Sees("Tin Bell") && player.Sees(Power.Gain(cauldron.Extensions.Single().PowerDelta.Value)));
             Assert.Single(player.The<ItemViewPanel>().uiItemPresentation.Owner.AllActive<UIItemExtensionEntityInstance>());
             Assert.Single(player.The<AccountInfoWindow>().Owner.AllActive<UIItemExtensionEntityInstance>());
 

@@ -32,6 +32,18 @@ public sealed class RoomTests : IDisposable
         player.WaitUntil(() => Picture(Wand) is not null);
     }
 
+    /// <summary>On a fast screen the window draws a calm scene less often.</summary>
+    [Fact]
+    public void A_room_that_only_smoulders_is_calm_until_something_happens()
+    {
+        var clock = player.The<Display>().Owner.Scene!.Clock;
+        player.WaitUntil(() => clock.IsCalm);
+        player.Wait(5);
+        Assert.True(clock.IsCalm);
+        player.Press<SettingsWindowButton>();
+        Assert.False(clock.IsCalm);
+    }
+
     [Fact]
     public void A_modifier_is_for_any_item_but_a_potion_for_the_cauldron_and_both_only_after_a_question()
     {
@@ -46,7 +58,7 @@ public sealed class RoomTests : IDisposable
         Assert.False(player.Sees(Terms.UI.RoomPotionDragger_DropOnItemMessage));
         Drop(Room.PotionDragged!, potion, Cauldron);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage));
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage.With("{power} +5")));
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
         Drop(Room.ModifierDragged!, modifier, Wand);
@@ -54,7 +66,7 @@ public sealed class RoomTests : IDisposable
         Assert.Empty(Item(Wand).Modifiers);
         Drop(Room.ModifierDragged!, modifier, Wand);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage.With("{power} +3")));
         Assert.Equal(modifier.Id, Item(Wand).Modifiers.Single().Id);
 
         Room.DropOnItem!(Item(Wand)); // nothing is dragged any more

@@ -165,6 +165,22 @@ public sealed class GatheringTests : IDisposable
     }
 
     [Fact]
+    public void A_claw_full_of_air_is_felt_and_costs_nothing()
+    {
+        var heard = new List<SFXTrackEnum>();
+        EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;
+        robot.GoTo(Cotton);
+        StartRound();
+        player.Wait(0.3); // the claw is still above the bush
+        heard.Clear();
+        StopRound();
+        Assert.Contains(SFXTrackEnum.WindBlow, heard);
+        Assert.True(player.Sees(Terms.Screens.CollectCotton_CaughtNothingText));
+        player.Wait(5);
+        Assert.Equal((3, true), (Attempts(Cotton), robot.Sees<CollectCottonStartButton>()));
+    }
+
+    [Fact]
     public void Gains_are_announced_by_kind_but_only_in_a_game_and_not_at_the_first_push()
     {
         var gains = new List<string>();

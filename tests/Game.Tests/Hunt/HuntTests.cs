@@ -86,6 +86,20 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
+    public void A_tool_that_recharges_says_so_without_a_dialog()
+    {
+        EnterBattle();
+        while (CardOf(1).Record.Amount > 0) Throw(CardOf(1));
+        var left = Monsters[0].CurrentHP;
+        Throw(CardOf(1));
+        Assert.True(player.Sees(Terms.UI.MonsterHunt_WaitForRecharge));
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
+        player.Wait(4);
+        Assert.False(player.Sees(Terms.UI.MonsterHunt_WaitForRecharge));
+        Assert.Equal(left, Monsters[0].CurrentHP);
+    }
+
+    [Fact]
     public void A_used_up_spell_can_be_bought_or_made_in_the_middle_of_a_battle()
     {
         player.Do("level me 3");
@@ -97,7 +111,10 @@ public sealed class HuntTests : IDisposable
         Throw(CardOf(11));
         player.Press<PressPurchaseButton>();
         Assert.Equal(1, CardOf(11).Record.Amount);
-        Throw(CardOf(11));
+        player.PressesTwice = true;
+        player.Press(CardOf(11).Owner);
+        player.PressesTwice = false;
+        Assert.False(player.The<PurchaseOrCraftSpellWindow>().window.IsVisible); // the second press of a double click asks for nothing
         player.Wait(0.5);
         Assert.InRange(Monsters.Single(monster => monster.GameLevel == 3).CurrentHP, 1, 700);
 

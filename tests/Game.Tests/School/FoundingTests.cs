@@ -22,9 +22,9 @@ public sealed class FoundingTests : IDisposable
     {
         Assert.Equal("{coin} 1 500", Price());
         Choose<StoreSchoolCrestShapeEntry, SchoolCrest.StoreShape>(2);
-        Assert.Equal("{coin} 1 950", Price()); // the shade of this shape costs 50
+        Assert.Equal("{coin} 1 900", Price()); // 400 more, as its card says; the shade comes with it
         Choose<StoreSchoolCrestShapeEntry, SchoolCrest.StoreShape>(3);
-        Assert.Equal("{coin} 1 950", Price()); // locked until the school has a level
+        Assert.Equal("{coin} 1 900", Price()); // locked until the school has a level
         Turn(2);
         player.Press<CrestGradientToggle>();
         Assert.Equal("{coin} 1 900", Price());
@@ -87,7 +87,7 @@ public sealed class FoundingTests : IDisposable
         for (var opening = 0; opening < 2; opening++)
         {
             Choose<StoreSchoolCrestShapeEntry, SchoolCrest.StoreShape>(3);
-            Assert.Equal("{coin} 650", Text(Settings.updatePriceIngameMultiCurrencyControl));
+            Assert.Equal("{coin} 600", Text(Settings.updatePriceIngameMultiCurrencyControl));
             player.Press<ConfirmSchoolUpdateButton>();
             player.Press(opening == 0 ? Terms.UI.GeneralDialogs_No : Terms.UI.GeneralDialogs_Yes);
             if (opening > 0) continue;
@@ -96,7 +96,7 @@ public sealed class FoundingTests : IDisposable
             Assert.False(Settings.pricePanel.IsShown);
             player.Press(Terms.Screens.SchoolSettingsWindow_CrestTab);
         }
-        Assert.Equal((coins - 650, gems), (Balance.Ingame, Balance.Premium));
+        Assert.Equal((coins - 600, gems), (Balance.Ingame, Balance.Premium));
         Assert.Equal(3, SchoolCrest.FromArray(School.Crest).ShapePart.Kind);
         Assert.False(player.Sees(Terms.Screens.SchoolSettingsWindow_Title));
 

@@ -72,6 +72,8 @@ public sealed class WorldTreeTests : IDisposable
         player.Wait(1);
         Assert.Equal((nameof(WorldTreeGameContext), id), (Screen, current));
         Assert.Equal(id, ParentOfOwn());
+        Assert.True(player.Sees(Terms.Screens.WorldTree_MovedText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
 
         Assert.True(Climbs(Up));
         Assert.Equal(Own, current);
@@ -81,6 +83,8 @@ public sealed class WorldTreeTests : IDisposable
         Assert.False(player.Sees(Terms.Screens.WorldTree_FreeMoveText));
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.Equal(0, ParentOfOwn());
+        Assert.True(player.Sees(Terms.Screens.WorldTree_PlantedText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.False(Climbs(Down));
         player.Press(Node(Own).Owner);
         Assert.False(player.Sees(Terms.Screens.WorldTree_BecomeRootButton));

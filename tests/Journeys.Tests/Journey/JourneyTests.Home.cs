@@ -61,6 +61,7 @@ public sealed partial class JourneyTests
         player.Press<MoveToLoungeButton>();
         player.Do("send me 4 0 2");
         player.Wait(0.5);
+        player.Press(player.The<StoreroomItemsPanelScrollView>().entityButtonList[0].Owner);
         player.Press<WithdrawItemButton>();
         Close();
         Close();

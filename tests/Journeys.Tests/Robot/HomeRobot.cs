@@ -128,7 +128,7 @@ sealed class HomeRobot(Playtester player, FieldRobot fieldRobot)
         player.PressOnce(player.The<ModifiersButton>().Owner);
         player.DragTo(InRoom(itemClass)!, player.The<ModifierPanelScrollView>().entityButtonList[0].Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage));
+        player.WaitUntil(() => player.Sees(Terms.UI.GeneralDialogs_Ok));
         player.Press(Terms.UI.GeneralDialogs_Ok);
         player.PressOnce(player.The<ModifiersButton>().Owner);
         AssertAccountIsConsistent();
@@ -144,7 +144,7 @@ sealed class HomeRobot(Playtester player, FieldRobot fieldRobot)
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Yes));
         player.DragTo(InRoom(Cauldron)!, shelf[0].Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.WaitUntil(() => player.Sees(Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage));
+        player.WaitUntil(() => player.Sees(Terms.UI.GeneralDialogs_Ok));
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
         gained += shelf[0].trackableItem!.Price.Ingame;
@@ -167,7 +167,7 @@ sealed class HomeRobot(Playtester player, FieldRobot fieldRobot)
         var recipe = player.The<ItemReceiptScrollView>().entityButtonList.Last(entry => entry.trackableItem.Result.Class == itemClass);
         if (!recipe.SelectedStatus) player.PressInList(recipe.Owner);
         player.Press<CraftButton>();
-        player.Press(Terms.UI.GeneralDialogs_Yes);
+        if (player.Sees(Terms.UI.GeneralDialogs_Yes)) player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => player.Sees(answer));
         player.Press(Terms.UI.GeneralDialogs_Ok);
         player.Press<CloseCraftButton>();

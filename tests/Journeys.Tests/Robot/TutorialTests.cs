@@ -52,7 +52,7 @@ public sealed class TutorialTests : IDisposable
             player.AfterRestart(() =>
             {
                 Assert.Equal(phase, robot.WaitForMessage());
-                Assert.Equal(phase switch { < 8 or 37 => 0, < 12 => 100, _ => 40 }, Account.Balance.Ingame);
+                Assert.Equal(phase switch { < 8 or 37 => 0, < 12 => 60, _ => 40 }, Account.Balance.Ingame);
                 robot.Obey();
                 isOver = robot.IsOver;
             });

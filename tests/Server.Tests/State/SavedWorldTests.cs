@@ -20,6 +20,44 @@ public sealed class SavedWorldTests : ServerTest
     }
 
     [Fact]
+    public void A_player_who_cannot_be_is_left_out_while_the_others_play_on()
+    {
+        var guests = Enumerable.Range(0, 3).Select(_ => game.RegisterGuest(game.ConnectAnother())).ToList();
+        server.Change(world => (world.Players[0].Data.Level, world.Players[1].Data.Balance.Ingame) = (200, double.NaN));
+        server.Restart();
+
+        var kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(server.SavedWorld)!, "*.damaged-1"));
+        Assert.Contains("\"Level\":200", File.ReadAllText(kept));
+        Assert.All(server.LoadProblems, problem => Assert.Contains(kept, problem));
+        Assert.Equal((2, true, false), (server.LoadProblems.Count, server.Service<WorldFile>().LacksPlayers, server.IsWorldLost));
+        Assert.Equal([ReasonCode.KeyNotFound, ReasonCode.KeyNotFound, ReasonCode.Ok],
+            guests.Select(guest => game.Wait(game.ConnectAnother().AuthorizeKey(guest.Login, "device", guest.Key))));
+    }
+
+    [Fact]
+    public void A_world_of_a_newer_server_is_played_on_and_is_not_called_damaged()
+    {
+        game.RegisterGuest(hub);
+        server.Restart(meanwhile: () =>
+        {
+            var content = File.ReadAllText(server.SavedWorld);
+            File.WriteAllText(server.SavedWorld, "{\"Version\":99" + content[content.IndexOf(",\"Value\"", StringComparison.Ordinal)..]);
+        });
+        server.Change(world => Assert.Single(world.Players));
+        Assert.True(server.Service<WorldFile>().IsNewer);
+        Assert.Contains(".v99-1", Assert.Single(server.LoadProblems));
+    }
+
+    [Fact]
+    public void A_folder_is_refused_as_the_worlds_file_at_the_start()
+    {
+        var folder = Path.GetDirectoryName(server.SavedWorld)!;
+        foreach (var path in (string[])[folder, Path.Combine(folder, "new/")])
+            Assert.Contains("is a folder",
+                Assert.Throws<IOException>(() => Task.Run(() => GameServer.StartAsync(path)).GetAwaiter().GetResult()).Message);
+    }
+
+    [Fact]
     public void Two_servers_never_share_a_world()
     {
         var second = Assert.Throws<WorldInUseException>(() => Task.Run(() => GameServer.StartAsync(server.SavedWorld)).GetAwaiter().GetResult());

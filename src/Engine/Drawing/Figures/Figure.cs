@@ -45,6 +45,7 @@ public sealed class Figure(Picture picture) : Graphic, IColored
     public MotionEntry Set(int track, string motion, bool loops = false, float from = 0)
     {
         var now = Scene.Clock.Time;
+        if (!loops) Scene.Clock.Stir();
         var before = tracks.GetValueOrDefault(track);
         for (; before?.Begin > now; before = before.Before) before.EndAt(now);
         before?.EndAt(now);

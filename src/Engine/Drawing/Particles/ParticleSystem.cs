@@ -47,6 +47,7 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
     /// <summary>Restarts the effect.</summary>
     public void Play() => ForAll(Owner, static system =>
     {
+        if (!system.template.Loops) system.Scene.Clock.Stir();
         system.begin = system.Scene.Clock.Time;
         system.end = system.template.Loops ? double.PositiveInfinity : system.template.Rate > 0 ? system.template.Duration : 0;
         system.seed = (uint)Random.Shared.Next();
@@ -93,16 +94,21 @@ public sealed class ParticleSystem(ParticleTemplate template) : Graphic
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(template.Direction.At(random.Next())));
         var middle = start + new Vector2(cos, sin) * template.Speed.At(random.Next()) * age + template.Gravity * age * age / 2;
         var width = template.Size.At(random.Next()) * template.SizeOverLife.At(age / life) / 2;
+        if (width <= 0) return;
         var (up, right) = MathF.SinCos(float.DegreesToRadians(template.Angle.At(random.Next()) + template.Spin.At(random.Next()) * age));
         var along = new Vector2(right, up) * width;
         var across = new Vector2(-up, right) * (width * template.Picture.Height / template.Picture.Width);
         var color = template.ColorAt(age / life);
-        Batch.Add(Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
+        var pixels = template.Picture.PixelArea(new(-1, -1, 1, 1));
+        var edge = 0.5f / Vector2.TransformNormal(along, place).Length(); // half a pixel of the screen, in which the picture's edge fades
+        pixels.Inflate(edge, edge * template.Picture.Width / template.Picture.Height);
+        Batch.Add(Corner(pixels.Left, pixels.Top), Corner(pixels.Right, pixels.Top),
+            Corner(pixels.Right, pixels.Bottom), Corner(pixels.Left, pixels.Bottom));
 
-        Corner Corner(int x, int y)
+        Corner Corner(float x, float y)
         {
-            var point = middle + x * along + y * across;
-            return new(Vector2.Transform(new(point.X, -point.Y), place), template.Picture.PixelAt(new((x + 1) / 2f, (y + 1) / 2f)), color);
+            var point = middle + x * along - y * across;
+            return new(Vector2.Transform(new(point.X, -point.Y), place), template.Picture.PixelAt(new((1 + x) / 2, (1 - y) / 2)), color);
         }
     }
 

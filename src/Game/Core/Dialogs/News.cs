@@ -19,6 +19,9 @@ static class News
         show();
     }
 
+    /// <summary>Whether no other window or dialog is open.</summary>
+    public static bool IsAlone(SceneObject window) => !IsAnyOpen(LayersOf(window.Scene!), except: window);
+
     /// <summary>
     /// A routine that leaves every window and dialog as the player would, with Escape. Then it waits until the player has answered what does not
     /// close that way.

@@ -11,9 +11,9 @@ public sealed class GainNotice(Func<AccountData, double> read) : AccountDisplay
     /// <summary>Each login brings a new account object: what has changed meanwhile is no gain of this moment.</summary>
     protected override void Show(AccountData account)
     {
-        var (before, amount) = (previous, Math.Truncate(read(account))); // as the counter shows it
+        var (before, amount) = (previous, read(account));
         previous = (account, amount);
-        if (before.Account == account && amount > before.Amount && Owner.IsShown)
-            Events<RewardEvents>().CounterRose?.Invoke(Owner.All<Image>().First(), amount - before.Amount);
+        var gain = Math.Round(amount - before.Amount, 2); // texts name the shaft's gems with their fraction, too
+        if (before.Account == account && gain > 0 && Owner.IsShown) Events<RewardEvents>().CounterRose?.Invoke(Owner.All<Image>().First(), gain);
     }
 }

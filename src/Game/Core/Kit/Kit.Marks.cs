@@ -51,6 +51,15 @@ public static partial class Kit
     public static SceneObject Hint(Term text, float width = 360) =>
         Column(padding: 22)[new Frame(Art.Ui.Kit.Input), Label(text, Skin.Quiet, width, TextAlign.Left)];
 
+    /// <summary>A <see cref="Hint"/> that appears when its <see cref="Remark"/> has something to say.</summary>
+    public static SceneObject PassingHint(float width, out Remark remark)
+    {
+        var hint = Hint("", width);
+        var element = new WindowElement();
+        remark = new Remark { element = element, words = hint.All<Text>().Single() };
+        return hint[element, remark, new Samples(_ => element.Hide(instant: true))];
+    }
+
     /// <summary>A level number on a golden star.</summary>
     public static SceneObject LevelStar(Term level, float width = 132) =>
         Image(width > 200 ? Art.Ui.Levels.Star : Art.Ui.Kit.Star, width)

@@ -9,7 +9,7 @@ public sealed class RewardEvents : IEventProvider
     /// <summary>The player has got something new. Arguments: its picture, how many (0 says nothing), and where it is kept.</summary>
     public EVEvent<Picture, int, RewardPlace>? ThingGained;
 
-    /// <summary>The item that the player is looking at has changed its look.</summary>
+    /// <summary>The item that the player is looking at has become finer: by another look, an enchantment or an extension.</summary>
     public EVEvent? LookChanged;
 }
 

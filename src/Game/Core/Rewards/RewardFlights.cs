@@ -16,6 +16,13 @@ public sealed class RewardFlights : GameComponent, ILateStep
     static readonly Vector2 Stage = new(0, 300);
 
     readonly List<(Image Icon, double Amount)> gains = [];
+
+    /// <summary>The money that came with a level. Its window names the sum, so it flies on its own when that closes.</summary>
+    readonly List<(Image Icon, double Amount)> levelGifts = [];
+
+    /// <summary>The balance when a level was reached; null once the money of that level has arrived.</summary>
+    MultiCurrency? beforeLevelGift;
+
     Vector2 pressed;
     long pressedInFrame = -1;
 
@@ -30,7 +37,9 @@ public sealed class RewardFlights : GameComponent, ILateStep
     {
         Scene.Display.Pointer.Clicking += OnClicking;
         Events<BusyScreenEvents>().Busy += (on, _, _, _) => OnCall(on);
-        Events<RewardEvents>().CounterRose += (icon, amount) => gains.Add((icon, amount));
+        Events<RewardEvents>().CounterRose += (icon, amount) => (beforeLevelGift is null ? gains : levelGifts).Add((icon, amount));
+        Events<SystemEvents>().LevelChanged += _ => beforeLevelGift = Account?.Balance;
+        Events<LevelCongratulationEvents>().CloseLevelCongratulationWindow += TakeLevelGifts;
         Events<RewardEvents>().ThingGained += OnThingGained;
         Events<SystemEvents>().AccountDataUnavailable += Clear;
     }
@@ -41,6 +50,7 @@ public sealed class RewardFlights : GameComponent, ILateStep
     /// </summary>
     void ILateStep.LateStep()
     {
+        if (beforeLevelGift is not null && beforeLevelGift != Account?.Balance) beforeLevelGift = null;
         if (gains.Count == 0) return;
         foreach (var currency in gains.GroupBy(gain => gain.Icon.Picture))
         {
@@ -52,7 +62,7 @@ public sealed class RewardFlights : GameComponent, ILateStep
 
     void Raise(Image icon, double amount)
     {
-        var gain = $"+{amount.Grouped()}";
+        var gain = "+" + Numbers.Write(amount, "#,0.##");
         if (Origin is not { } origin)
         {
             Take<RewardPop>().Show(icon, gain);
@@ -71,6 +81,14 @@ public sealed class RewardFlights : GameComponent, ILateStep
                 Arrived = coin > 0 ? null : () => Take<RewardPop>().Show(icon, gain)
             });
         }
+    }
+
+    void TakeLevelGifts()
+    {
+        gains.AddRange(levelGifts);
+        levelGifts.Clear();
+        beforeLevelGift = null;
+        if (pressedInFrame == Scene.Clock.Frame) (earning.Place, originEnds) = (pressed, Scene.Clock.RealTime + Delay);
     }
 
     /// <summary>Several at a time stand side by side.</summary>
@@ -113,6 +131,8 @@ public sealed class RewardFlights : GameComponent, ILateStep
     void Clear()
     {
         gains.Clear();
+        levelGifts.Clear();
+        beforeLevelGift = null;
         (earning, originEnds) = (default, 0);
         foreach (var item in Owner.Children.ToList())
         {

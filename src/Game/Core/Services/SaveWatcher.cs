@@ -17,6 +17,7 @@ public sealed class SaveWatcher : ServiceProvider<SaveWatcher>
     {
         yield return Wait.Frame; // the message dialog is created after the services
         if (preferences.IsLost) ui.ShowMessage(Terms.Screens.Program_PreferencesLost);
+        else if (preferences.IsNewer) ui.ShowMessage(Terms.Screens.Program_NewerVersion);
         else if (preferences.LoadProblems.Count > 0) ui.ShowMessage(Terms.Screens.Program_PreferencesDamaged);
 
         for (var wasFailing = false; ;)

@@ -9,6 +9,9 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
 {
     int latestRequest;
 
+    /// <summary>The full power of <see cref="currentItem"/> when it was last set up.</summary>
+    double powerBefore;
+
     // ItemStepPanelView attaches these to its objects.
     internal readonly LevelStatPanel levelStatPanel = new();
     internal readonly PowerStatPanel basePowerStatPanel = new();
@@ -50,7 +53,11 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
         latestRequest++;
         var isSameItem = item is not null && item.Id == currentItem?.Id;
         (currentItem, stepPayment) = (item, null);
+        var power = Math.Round(item?.Power.Full.Value ?? 0);
         if (!isSameItem) Clear(); // the same item keeps its figures until the new ones arrive, to avoid flicker
+        else if (power > powerBefore && Owner.IsShown)
+            Events<RewardEvents>().CounterRose?.Invoke(fullPowerStatPanel.Owner.All<Image>().First(), power - powerBefore);
+        powerBefore = power;
         if (item is not null) FillAsync(item, latestRequest).Forget("Getting the fee of an item upgrade");
     }
 

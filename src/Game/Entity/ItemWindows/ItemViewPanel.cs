@@ -13,9 +13,9 @@ public sealed class ItemLeftPanel : GameComponent, IItemPanel
 public sealed class ItemViewPanel : GameComponent, IItemPanel
 {
     Item? currentItem;
-    (long Item, byte Level, byte Look) shown;
+    (long Item, byte Level, byte Magic, byte Look) shown;
 
-    /// <summary>Plays when the item shown gets another level or look.</summary>
+    /// <summary>Plays when the item shown gets another level, enchantment or look.</summary>
     public required ParticleSystem sparks { get; init; }
 
     public required EntityPresentationItemUI uiItemPresentation { get; init; }
@@ -62,11 +62,11 @@ public sealed class ItemViewPanel : GameComponent, IItemPanel
     void Celebrate(Item? item)
     {
         var before = shown;
-        shown = item is null ? default : (item.Id, item.Level, item.ViewLevel);
+        shown = item is null ? default : (item.Id, item.Level, item.EnchantementLevel, item.ViewLevel);
         if (shown == before || shown.Item != before.Item || !Owner.IsShown) return;
         sparks.Play();
         uiItemPresentation.Owner.Wobble(strength: 0.15f);
-        if (shown.Look != before.Look) Events<RewardEvents>().LookChanged?.Invoke();
+        if (shown.Level == before.Level || shown.Look != before.Look) Events<RewardEvents>().LookChanged?.Invoke();
     }
 
     void SetupButton(ItemViewLevelButton entry, byte viewLevel)

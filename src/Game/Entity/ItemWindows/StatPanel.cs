@@ -21,7 +21,7 @@ public abstract class StatPanel<T> : GameComponent where T : struct
 
 public sealed class PowerStatPanel : StatPanel<double>
 {
-    protected override string StringValue(double value) => Numbers.Write(value, "0");
+    protected override string StringValue(double value) => value.Grouped();
 }
 
 public sealed class LevelStatPanel : StatPanel<byte>

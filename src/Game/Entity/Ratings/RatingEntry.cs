@@ -22,7 +22,7 @@ public sealed class RatingEntry : GeneralEntityButton<RatingInfo?, RatingEntry>
         if (info is null) return;
         ratingText.Content = $"{info.Rating}";
         nameText.Content = Term.Plain(info.Name);
-        powerText.Content = $"{{power}} {Power.Short(info.FullPower)}";
+        powerText.Content = Power.Short(info.FullPower);
         foreach (var background in backgrounds) background.Color = RatingColorSettings.ColorFor(info.UserId);
     }
 

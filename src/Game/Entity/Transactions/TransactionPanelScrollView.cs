@@ -19,7 +19,7 @@ public sealed class TransactionEntry : GeneralEntityButton<GameTransaction, Tran
         base.Setup(transaction);
         transactionKind.Picture = Service<UniversalSOProvider>().Get<TransactionSettings>().ImageOf(transaction);
         transactionSum.Content = $"{Numbers.Write(transaction.Sum, "+0.##;−0.##;0")} {CurrencyIconOf(transaction.Kind)}";
-        transactionTimstamp.Content = DateTime.SpecifyKind(transaction.Timestamp, DateTimeKind.Utc).ToLocalTime().ToString("g");
+        transactionTimstamp.Content = transaction.Timestamp.AsMoment;
         transactionId.Content = $"{transaction.Id}";
     }
 

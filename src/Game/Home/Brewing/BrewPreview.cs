@@ -48,7 +48,7 @@ public sealed class BrewPreview : GameComponent
         price.Content = Numbers.Write(shown.Price.Ingame, "0");
         experience.Content = $"{shown.Experience}";
         brewingTime.Content = new TimeFormat().Of(shown.BrewingTime);
-        currentPotionPower.Content = Terms.UI.CauldronDropField_PotionPower.With(Numbers.Write(shown.Power.Value, "0"));
+        currentPotionPower.Content = Terms.UI.CauldronDropField_PotionPower.With(shown.Power.Value.Grouped());
         currentDoubleChance.Content = Terms.UI.CauldronDropField_DoubleChance.With(Numbers.Write(shown.DoubleChance, "0"));
         (stats.Active, hint.Active) = (true, false);
     }

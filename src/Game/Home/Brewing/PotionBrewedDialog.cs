@@ -21,7 +21,7 @@ public sealed class PotionBrewedDialog() : EventWindow<GatherWeedEvents, Tempora
         doubledStar.Active = doubledText.Active = potion.Doubled;
         potionDescription.Show(potion, Terms.UI.PotionBrewedDialog_PotionText);
         saleGain.Content = PotionDescription.SaleOf(potion);
-        storageGain.Content = $"{{power}} {potion.Power.Value:0}";
+        storageGain.Content = Power.Shown(potion.Power.Value);
         storePotionButton.PotionId = sellPotionButton.PotionId = potion.Id;
         base.Open(potion);
     }

@@ -73,6 +73,9 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     protected abstract void NextFilter();
     protected abstract bool PassesFilter(TReceipt receipt);
 
+    /// <summary>Whether the player owns what the receipt takes.</summary>
+    protected abstract bool IsAffordable(TReceipt receipt);
+
     /// <summary>The quantity as it is shown; nothing is shown for a value below 1.</summary>
     protected virtual int TranslateElaboration() => currentElaboration;
 
@@ -105,7 +108,8 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
     {
         if (!ActivePanel) return;
         var elaboration = shownElaboration;
-        Events<GlobalUIEvents>().Ask(question, () => CraftAsync(receipt, elaboration).Forget("Crafting"));
+        if (IsAffordable(receipt)) Events<GlobalUIEvents>().Ask(question, () => CraftAsync(receipt, elaboration).Forget("Crafting"));
+        else Events<GlobalUIEvents>().ShowMessage(insufficient);
     }
 
     /// <param name="picturePath">The picture of the result that the server announced; null if the player's inventory does not hold it.</param>
@@ -164,5 +168,7 @@ public abstract class IngredientReceiptsPanel<TReceipt, TEntry>(
 
     protected override void NextFilter() => isReceiptFilterOn = !isReceiptFilterOn;
 
-    protected override bool PassesFilter(TReceipt receipt) => !isReceiptFilterOn || HomeMaterials.HasEnough(ingredients(receipt));
+    protected override bool PassesFilter(TReceipt receipt) => !isReceiptFilterOn || IsAffordable(receipt);
+
+    protected override bool IsAffordable(TReceipt receipt) => HomeMaterials.HasEnough(ingredients(receipt));
 }

@@ -37,7 +37,9 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
     protected override void NextFilter() => filterOperations = (MaterialReceiptOperations)(((int)filterOperations + 1) % 3);
 
     protected override bool PassesFilter(UserMaterialReceipt receipt) => !receipt.Impossible && (filterOperations == MaterialReceiptOperations.None
-        || (receipt.OperationType == filterOperations && HomeMaterials.AmountOf(receipt.SrcMaterialKind) >= receipt.SrcMaterialAmount));
+        || (receipt.OperationType == filterOperations && IsAffordable(receipt)));
+
+    protected override bool IsAffordable(UserMaterialReceipt receipt) => HomeMaterials.AmountOf(receipt.SrcMaterialKind) >= receipt.SrcMaterialAmount;
 }
 
 public sealed class MaterialReceiptScrollView() : GeneralEntityScrollView<UserMaterialReceipt[], UserMaterialReceipt, UserMaterialReceiptEntry>(

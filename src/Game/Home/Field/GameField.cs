@@ -163,12 +163,16 @@ public sealed class GameField : GameComponent
     {
         Events<GatherWeedEvents>().WeedGrowProgress?.Invoke(0);
         accelerateWeedGrowth = false;
+        var isFull = false;
+        Events<GatherWeedEvents>().FieldFull?.Invoke(isFull);
         while (true)
         {
             yield return Wait.Frame;
             var hasRipened = growth!.NaturalCellGrowth(Scene.Clock.UtcNow) | (accelerateWeedGrowth && growth.Water());
             if (hasRipened || IsFirstGrowthUnsaved) SaveGameFields();
+            if (accelerateWeedGrowth && growth.Growing is null && !hasRipened) Events<GatherWeedEvents>().WateredInVain?.Invoke();
             accelerateWeedGrowth = false;
+            if (growth.Growing is null != isFull) Events<GatherWeedEvents>().FieldFull?.Invoke(isFull = !isFull);
         }
     }
 

@@ -14,6 +14,12 @@ public sealed class GatherWeedEvents : IEventProvider
     [AudioBinding] public EVEvent<GameCell>? WeedsMerged;
     public EVEvent? AccelerateWeedGrowth;
 
+    /// <summary>True when no pad is free, so that nothing grows; false when something grows again.</summary>
+    public EVEvent<bool>? FieldFull;
+
+    /// <summary>The player has watered while nothing grows.</summary>
+    public EVEvent? WateredInVain;
+
     /// <summary>The player has started dragging a weed.</summary>
     public EVEvent<Weed>? WeedLifted;
     public EVEvent? WeedLetGo;

@@ -44,7 +44,11 @@ static class GatherWeedsView
         Column(gap: 44)
         [
             Plaque(Terms.Screens.GatherWeeds_AccelerateButton, Art.Ui.Icons.Water, 200)[new AccelerateButton(), new AccelerateButtonActivator()],
-            Bar(0, width: 260).Growing(out var filler)[new WeedProgressBar { fillerImage = filler }]
+            Bar(0, "", width: 260).Growing(out var filler).Saying(out var full)
+            [
+                PassingHint(300, out var remark).At(BottomLeft, 0, 314),
+                new WeedProgressBar { fillerImage = filler, fullText = full, remark = remark }
+            ]
         ];
 
     /// <summary>Gallery sample: game level 2 with nine pads, the last weed still growing.</summary>

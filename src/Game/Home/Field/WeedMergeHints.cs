@@ -22,6 +22,7 @@ public sealed class WeedMergeHints : GameComponent, IFrameStep
             carried = null;
             StandUp();
         };
+        Events<GatherWeedEvents>().WateredInVain += () => nextHint = Scene.Clock.Time;
     }
 
     void IFrameStep.FrameStep()

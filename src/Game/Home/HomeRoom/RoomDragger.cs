@@ -68,7 +68,7 @@ public sealed class RoomModifierDragger() : RoomConsumableDragger<ItemModifier>(
 
     protected override EntityPresentation<ItemModifier> Picture => uiItemModifierPresentation;
 
-    protected override void OnDropOnItem(ItemModifier modifier, Item item) => Ask(
+    protected override void OnDropOnItem(ItemModifier modifier, Item item) => Ask(item,
         Terms.UI.RoomModifierDragger_DropOnItemMessage, () => LocalHub.ApplyModifierToItem(modifier.Id, item.Id),
         Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage, Terms.UI.RoomModifierDragger_ApplyModifierFailedMessage);
 }
@@ -84,7 +84,7 @@ public sealed class RoomPotionDragger() : RoomConsumableDragger<Potion>((room, d
     {
         if (item.Class != ItemClass.Cauldron) return;
         Debug.Log(this, $"Potion {potion.Id} dropped");
-        Ask(
+        Ask(item,
             Terms.UI.RoomPotionDragger_DropOnItemMessage, () => LocalHub.ApplyPotionToCauldron(potion.Id),
             Terms.UI.RoomPotionDragger_ApplyPotionSuccessMessage, Terms.UI.RoomPotionDragger_ApplyPotionFailedMessage);
     }
@@ -105,14 +105,17 @@ public abstract class RoomConsumableDragger<T>(Action<RoomEvents, EVEvent<T, Dra
     protected abstract void OnDropOnItem(T consumable, Item item);
 
     /// <param name="use">The server call. It returns only success; the item's changes arrive as pushes.</param>
-    protected static void Ask(Term question, Func<Task<bool>> use, Term success, Term failure)
+    /// <param name="success">Is given the power that the item has gained.</param>
+    protected static void Ask(Item item, Term question, Func<Task<bool>> use, Term success, Term failure)
     {
         Events<GlobalUIEvents>().Ask(question, () => UseAsync().Forget("Applying a consumable to an item"));
 
         async Task UseAsync()
         {
+            var before = item.Power.Full.Value;
             var isUsed = await BusyServerCall.GetAsync(use());
-            Events<GlobalUIEvents>().ShowMessage(isUsed ? success : failure);
+            var now = Service<HomeAccountDataProvider>().FindRoomItem(item.Id)?.Power.Full.Value ?? before;
+            Events<GlobalUIEvents>().ShowMessage(isUsed ? success.With(Power.Gain(now - before)) : failure);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The picture and name of an installed item extension.</summary>
+/// <summary>The picture, name and power of an installed item extension.</summary>
 static class ExtensionDescriptionPanelView
 {
     public static SceneObject Build() =>
@@ -8,11 +8,17 @@ static class ExtensionDescriptionPanelView
         [
             Label(Terms.Screens.ItemManipulationWindow_ExtensionDescriptionTitle, Skin.Heading).At(TopLeft, 32, 24),
             Shining(null, 240).At(Left, 90, 16)[Box("Extension").Fill()[new EntityPresentationItemExtensionUI().As(out var picture)]],
+            Sparks(190).On(210, 230).As(out ParticleSystem sparks),
             LeftColumn(gap: 4).At(Left, 410, 10)
             [
                 Label("", Skin.Quiet).As(out Text extensionClass),
-                Label("", Skin.Message).As(out Text name)
+                Label("", Skin.Message).As(out Text name),
+                Label("", Skin.Message).As(out Text power)
             ],
-            new ExtensionDescriptionPanel { uiItemExtensionPresentation = picture, extensionClassText = extensionClass, extensionNameText = name }
+            new ExtensionDescriptionPanel
+            {
+                uiItemExtensionPresentation = picture, extensionClassText = extensionClass, extensionNameText = name, extensionPowerText = power,
+                sparks = sparks
+            }
         ];
 }

@@ -86,13 +86,24 @@ public sealed class ShopExtensionButton : GeneralEntityButton<StoreItemExtension
 /// <summary>Shows the extension installed in the selected slot.</summary>
 public sealed class ExtensionDescriptionPanel : GameComponent
 {
+    /// <summary>The empty slot that was selected last. What appears in it has just been bought.</summary>
+    (long? Item, byte Class) emptySlot;
+
     public required EntityPresentationItemExtensionUI uiItemExtensionPresentation { get; init; }
     public required Text extensionClassText { get; init; }
     public required Text extensionNameText { get; init; }
 
+    /// <summary>An offer only names a range for it.</summary>
+    public required Text extensionPowerText { get; init; }
+    public required ParticleSystem sparks { get; init; }
+
     protected override void Created()
     {
-        Events<ItemManipulationEvents>().OpenExtensionShop += (_, _) => Owner.Active = false;
+        Events<ItemManipulationEvents>().OpenExtensionShop += (item, extensionClass) =>
+        {
+            emptySlot = (item?.Id, extensionClass);
+            Owner.Active = false;
+        };
         Events<ItemManipulationEvents>().ShowExtensionDetails += Show;
     }
 
@@ -103,5 +114,12 @@ public sealed class ExtensionDescriptionPanel : GameComponent
         uiItemExtensionPresentation.Create(extension);
         extensionClassText.Content = new Term($"Entities/ExtensionClassLK_{item.Class:00}_{extension.Class:00}");
         extensionNameText.Content = extension.NameOn(item);
+        extensionPowerText.Content = Power.Gain(extension.PowerDelta.Value);
+        var isNew = emptySlot == (item.Id, extension.Class);
+        emptySlot = default;
+        if (!isNew) return;
+        sparks.Play();
+        uiItemExtensionPresentation.Owner.Wobble();
+        Events<RewardEvents>().LookChanged?.Invoke();
     }
 }

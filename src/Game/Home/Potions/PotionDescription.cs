@@ -17,6 +17,6 @@ public sealed class PotionDescription : Component
     {
         name.Content = NameOf(potion);
         effect.Content = new($"Entities/PotionNoteLK_{potion.Level:00}");
-        stats.Content = format.With(potion.Level, $"{potion.Power.Value:0}");
+        stats.Content = format.With(potion.Level, potion.Power.Value.Grouped());
     }
 }

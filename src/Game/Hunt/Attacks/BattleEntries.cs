@@ -80,7 +80,7 @@ public abstract class BattleEntry<TEntry> : GeneralEntityButton<UserAttack, TEnt
         card.entityPresentationActiveUserAttackUI.Owner.Active = trackableItem.Amount > 0;
         card.entityPresentationInactiveUserAttackUI.Owner.Active = trackableItem.Amount <= 0;
         card.powerPanel.Active = !trackableItem.RequiresPotion;
-        card.attackPower.Content = $"{{power}} {trackableItem.DirectDamage.Grouped()}";
+        card.attackPower.Content = Power.Shown(trackableItem.DirectDamage);
     }
 
     protected override void SelectedTrackableItemAction()

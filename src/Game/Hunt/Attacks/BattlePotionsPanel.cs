@@ -82,7 +82,7 @@ public sealed class BattlePotionEntry : GeneralEntityButton<Potion, BattlePotion
         base.Setup(potion);
         uiPotionPresentation.Create(potion);
         potionLevelText.Content = $"{potion.Level}";
-        potionPowerText.Content = $"{{power}} {Numbers.Write(potion.Power.Value * PotionDamageFactor, "0")}";
+        potionPowerText.Content = Power.Shown(potion.Power.Value * PotionDamageFactor);
     }
 
     protected override void SelectedTrackableItemAction() => Events<MonsterHuntEvents>().BattlePotionStarted?.Invoke(trackableItem);

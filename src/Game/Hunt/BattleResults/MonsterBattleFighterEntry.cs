@@ -25,7 +25,7 @@ public sealed class MonsterBattleFighterEntry : GeneralEntityButton<MonsterBattl
         uiItemPresentation.Create(fighter.Class1Item);
         ratingNumber.Content = $"{fighter.Order}";
         nickName.Content = Term.Plain(fighter.Name);
-        damage.Content = $"{{power}} {fighter.TotalDamage.Grouped()}";
+        damage.Content = Power.Shown(fighter.TotalDamage);
     }
 
     /// <summary>Hides the entry if there is no fighter, such as for somebody who has not hit the monster.</summary>

@@ -19,6 +19,7 @@ public sealed class BattleInterface : GameComponent, IFrameStep
     public required Countdown timer { get; init; }
     public required SceneObject damageBubbleAnchor { get; init; }
     public required ButtonActivationController stopBattleButton { get; init; }
+    public required Remark remark { get; init; }
 
     protected override void Created()
     {

@@ -8,8 +8,10 @@ public sealed partial class MonsterHuntController
     /// <summary>The attack that waits for a potion.</summary>
     UserAttack? lastAttackSelected;
 
-    /// <summary>The player was told to wait for a recharge. Once a battle is enough: closing a message takes time from it.</summary>
-    bool isRechargeExplained;
+    /// <summary>Seconds after a throw in which no spell is offered: the second press of a double click does not ask for another one.</summary>
+    const double DoubleClick = 0.6;
+
+    double thrownAt = double.NegativeInfinity;
 
     /// <summary>When the last thing thrown reaches the monster, on the scene's clock.</summary>
     double impactTime;
@@ -36,7 +38,7 @@ public sealed partial class MonsterHuntController
         if (Account is not { } account || account.Level < attack.AccessLevel)
             Events<GlobalUIEvents>().ShowMessage(Terms.ServerError.InaccessibleAttack);
         else if (attack.Amount <= 0 && isSpell) OfferSpell(account, attack);
-        else if (attack.Amount <= 0) ExplainRecharge();
+        else if (attack.Amount <= 0) battleInterface.remark.Say(Terms.UI.MonsterHunt_WaitForRecharge); // a dialog would take time from the battle
         else if (attack.RequiresPotion)
         {
             lastAttackSelected = attack;
@@ -46,14 +48,9 @@ public sealed partial class MonsterHuntController
         else await Attack(monster, attack, potionId: 0);
     }
 
-    void ExplainRecharge()
-    {
-        if (!isRechargeExplained) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_WaitForRecharge);
-        isRechargeExplained = true;
-    }
-
     void OfferSpell(AccountData account, UserAttack spell)
     {
+        if (Scene.Clock.RealTime - thrownAt < DoubleClick) return;
         var isCraftAvailable = Array.Find(recipes, recipe => recipe.Result.AttackKind == spell.AttackKind)?.AccessLevel <= account.Level;
         var isAdAvailable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.LowSpellReward);
         Debug.Log(this, $"isAdAvailable={isAdAvailable}");
@@ -78,6 +75,7 @@ public sealed partial class MonsterHuntController
     /// <summary>Lets the attack fly and sends it. The damage comes back as <see cref="MonsterHuntEvents.MonsterChanged"/>.</summary>
     async Task Attack(Monster monster, UserAttack attack, long potionId)
     {
+        thrownAt = Scene.Clock.RealTime;
         using (new Locked<BattleEntryActivator>())
         {
             Throw(attack, potionId);

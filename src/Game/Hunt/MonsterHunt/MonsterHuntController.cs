@@ -111,7 +111,6 @@ public sealed partial class MonsterHuntController : GameComponent
         Locked<StartBattleButtonActivator>.Set(true);
         battleInterface.Setup(MonsterFor(battleInterface), Attacks);
         battlePotionsPanel.Setup(false, false);
-        isRechargeExplained = false;
         escapedMonsterPanel.Setup(MonsterFor(escapedMonsterPanel));
 
         Monster? MonsterFor(GameComponent panel) => panel == active ? monster : null;

@@ -15,7 +15,7 @@ public sealed class GloryPerDay : GameComponent
         (gloryReceivedBackground.Active, gloryMissingBackground.Active) = (gloryReceived, !gloryReceived);
         gloryValueText.Color = (gloryReceived ? Skin.Message : Skin.Quiet).Color;
         gloryValueText.Content = $"+{gloryGain}";
-        dateText.Content = dateTime.Date == Scene.Clock.Now.Date ? Terms.Screens.SchoolEdificationWindow_TodayLabel : $"{dateTime:dd.MM}";
-        timeText.Content = gloryReceived ? $"{dateTime:HH:mm}" : "";
+        dateText.Content = dateTime.Date == Scene.Clock.Now.Date ? Terms.Screens.SchoolEdificationWindow_TodayLabel : dateTime.AsDateInYear;
+        timeText.Content = gloryReceived ? dateTime.AsTime : "";
     }
 }

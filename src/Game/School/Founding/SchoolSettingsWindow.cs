@@ -24,7 +24,7 @@ public sealed class SchoolSettingsWindow : SchoolForm
 
     static bool IsMaster => Account is { } account && account.SchoolId == account.Id;
 
-    bool IsRenamed => School.Name != "" && School.Name != schoolNameInputField.Content;
+    bool IsRenamed => School.Name != "" && WrittenText.Clean(School.Name) != WrittenText.Clean(schoolNameInputField.Content);
 
     protected override bool IsForPlayer => Account is { SchoolId: > 0 };
     protected override MultiCurrency BasePrice => IsRenamed && nameUpdatePrice is { } price ? price : new();

@@ -22,7 +22,7 @@ public sealed class SchoolManagementEntry : GeneralEntityButton<SchoolMemberItem
         entityPresentationItemUI.Create(member.Class1Item);
         playerName.Content = Term.Plain(member.Name);
         playerGlory.Content = member.Glory.Grouped();
-        playerLastAuthorized.Content = member.LastAuthorized.ToLocalTime().ToString("d");
+        playerLastAuthorized.Content = member.LastAuthorized.AsDate;
     }
 
     protected override void InvokeTrackableItemSelected()

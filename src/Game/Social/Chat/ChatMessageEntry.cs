@@ -16,6 +16,8 @@ public sealed record ChatMessageLooks
 public abstract class ChatMessageEntry<TMessage, TEntry> : GeneralEntityButton<TMessage, TEntry>
     where TMessage : ChatMessage where TEntry : ChatMessageEntry<TMessage, TEntry>
 {
+    static readonly Term Header = "{0} {1}:";
+
     public required ChatMessageLooks looks { get; init; }
 
     public void Setup(TMessage item, bool userMessage)
@@ -30,7 +32,7 @@ public abstract class ChatMessageEntry<TMessage, TEntry> : GeneralEntityButton<T
 
     static void Show(TMessage item, Text header, Text text)
     {
-        header.Content = Term.Plain($"{PackedDate.Read(item.TimestampBinary).ToLocalTime():G} {item.UserNick}:");
+        header.Content = Header.With(PackedDate.Read(item.TimestampBinary).AsMoment, Term.Plain(item.UserNick));
         text.Content = Term.Plain(item.MessageText);
     }
 }

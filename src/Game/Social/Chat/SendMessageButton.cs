@@ -20,7 +20,7 @@ public abstract class SendMessageButton : UIButtonActor
     {
         var message = messageInput.Content;
         StartRoutine(ReturnFocus());
-        if (message != "") SendAsync(message).Forget("Sending a message");
+        if (WrittenText.Clean(message) != "") SendAsync(message).Forget("Sending a message");
     }
 
     async Task SendAsync(string message)

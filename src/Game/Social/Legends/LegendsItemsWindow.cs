@@ -72,8 +72,8 @@ public sealed class LegendsItemsWindow() : EventWindow<LegendsWallWindowEvents>(
         itemPicture.Create(item);
         itemName.Content = item.Name;
         itemLocation.Content = Term.Plain(item.OwnerName);
-        itemPower.Content = $"{{power}} {item.Power.Base.Value.Grouped()}";
-        itemPotential.Content = $"{{power}} {item.Power.Full.Value.Grouped()}";
+        itemPower.Content = Power.Shown(item.Power.Base.Value);
+        itemPotential.Content = Power.Shown(item.Power.Full.Value);
     }
 
     /// <summary>Called after each filling of the grid: its cells fit the details panel's state.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 using Utility.Linq;
@@ -47,7 +45,7 @@ public sealed class PostSystemMessageEntry : GeneralEntityButton<PostSystemMessa
         status.Picture = body is { IsRead: true } ? settings.viewedMessageIcon : settings.newMessageIcon;
         var text = LocalizationParser.ParseEscapes(LocalizationParser.GetPostSystemMessageText(letter));
         title.Content = LocalizationParser.ParsePostSystemMessageHeader(text);
-        date.Content = body?.CreationTimestamp.ToString(@"dd\.MM\.yyyy HH\:mm\:ss", CultureInfo.InvariantCulture) ?? "";
+        date.Content = body?.CreationTimestamp.AsMoment ?? "";
         prize.Active = body is { IsRead: false, NeedsAction: true };
     }
 

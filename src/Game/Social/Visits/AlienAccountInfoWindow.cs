@@ -37,7 +37,7 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
         portrait.Picture = Face(account.Id);
         levelField.Content = $"{account.Level}";
         nicknameField.Content = Term.Plain(account.Name);
-        magicPowerField.Content = $"{{power}} {account.FullPower.Grouped()}";
+        magicPowerField.Content = Power.Shown(account.FullPower);
         rateField.Content = rating is null ? "…" : $"{rating}";
     }
 

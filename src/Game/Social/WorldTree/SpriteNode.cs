@@ -76,7 +76,7 @@ public sealed class SpriteNode : GenericNode
     {
         portrait[^1].Picture = Face(node.Id);
         Transform.LocalScale = new(Service<UniversalSOProvider>().Get<NodeParameters>().powerNormalizer);
-        powerText.Content = $"{{power}} {Power.Short(node.Power.Value)}";
+        powerText.Content = Power.Short(node.Power.Value);
         nickText.Content = Term.Plain(string.IsNullOrEmpty(node.Nick) ? $"{node.Id}" : node.Nick);
     }
 }

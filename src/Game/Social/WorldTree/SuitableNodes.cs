@@ -50,7 +50,7 @@ public sealed class SuitableNodeButton : GeneralEntityButton<TopListItem, Suitab
         base.Setup(item);
         portrait.Picture = Face(item.UserId);
         nickText.Content = Term.Plain(item.Nick);
-        powerText.Content = $"{{power}} {Power.Short(item.Power)}";
+        powerText.Content = Power.Short(item.Power);
     }
 
     protected override void InvokeTrackableItemSelected()

@@ -22,7 +22,7 @@ public sealed class TreeMovement : GameComponent
     {
         if (await GetHome() is not { Parents.Count: > 0 } home) return;
         Debug.Log(this, $"Attempt to make {home.Cursor.Cursor.Id} a root");
-        await AskAsync(() => BusyServerCall.GetAsync(LocalHub.CreateNewTree()).Forget("Planting a tree"));
+        await AskAsync(() => PlantAsync().Forget("Planting a tree"));
     }
 
     async Task OnMakeParent(long newParentId)
@@ -37,10 +37,17 @@ public sealed class TreeMovement : GameComponent
         await AskAsync(() => MoveAsync(newParentId).Forget("Moving to another branch"));
     }
 
+    static async Task PlantAsync()
+    {
+        if (await BusyServerCall.GetAsync(LocalHub.CreateNewTree())) Events<GlobalUIEvents>().ShowMessage(Terms.Screens.WorldTree_PlantedText);
+    }
+
     /// <summary>Then shows the player the new place.</summary>
     static async Task MoveAsync(long newParentId)
     {
-        if (await BusyServerCall.GetAsync(LocalHub.ChangeParent(newParentId))) Screens.ActivateGameContext?.Invoke(nameof(WorldTreeGameContext), 0);
+        if (!await BusyServerCall.GetAsync(LocalHub.ChangeParent(newParentId))) return;
+        Screens.ActivateGameContext?.Invoke(nameof(WorldTreeGameContext), 0);
+        Events<GlobalUIEvents>().ShowMessage(Terms.Screens.WorldTree_MovedText);
     }
 
     static async Task AskAsync(Action move)

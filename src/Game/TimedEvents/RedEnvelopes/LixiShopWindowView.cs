@@ -3,7 +3,7 @@ namespace Game;
 static class LixiShopWindowView
 {
     public static SceneObject Build() =>
-        Notice(Terms.Screens.LixiShopWindow_Title, new(1340, 800)).WithBalances()
+        Notice(Terms.Screens.LixiShopWindow_Title, new(1340, 880)).WithBalances()
         [
             CloseButton()[new LixiShopWindowCloseButton()],
             Tabs(1240, Terms.Screens.LixiShopWindow_ShopTab, Terms.Screens.LixiShopWindow_ExchangeTab, Terms.Screens.LixiShopWindow_WithdrawTab,

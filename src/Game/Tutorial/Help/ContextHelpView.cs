@@ -25,7 +25,8 @@ static class ContextHelpView
             new ContextHelpGroup_Potion { messages = Messages("potion", 1) },
             new ContextHelpGroup_Modifier { messages = Messages("modifier", 1) },
             new ContextHelpGroup_SchoolTutorial_ExistenceNotification { messages = Messages("school.existence", 1) }.As(out var existence),
-            new ContextHelpGroup_SchoolTutorial_CreationJoiningPossibility { messages = Messages("school.joining", 1) }.As(out var joining),
+            new ContextHelpGroup_SchoolTutorial_CreationJoiningPossibility { messages = Messages("school.joining", 1, Position.Top) }
+                .As(out var joining),
             new ContextHelpGroup_SchoolTutorial_PostCreationJoiningInstructions { messages = Messages("school.instructions", 1) }
                 .As(out var instructions),
             new SchoolTutorialTestScript { _existence = existence, _creation = joining, _postCreation = instructions }

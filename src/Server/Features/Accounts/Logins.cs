@@ -22,7 +22,7 @@ public sealed class Logins(World world, Push push, Welcome welcome, AbandonedGue
         {
             player = world.Player(userEmail);
             if (player?.Login.Password is null) return ReasonCode.InvalidEmail;
-            if (!player.Login.TryCountAttempt(time.GetUtcNow())) return ReasonCode.WaitAfterFailedAttempts;
+            if (!player.Login.TryCountAttempt(time.GetUtcNow(), session.Address)) return ReasonCode.WaitAfterFailedAttempts;
         }
         if (FindMatchingPassword(player.Login, userPassword) is not { } password) return ReasonCode.InvalidPassword;
         lock (world.Lock)

@@ -5,8 +5,8 @@ namespace Server;
 /// begins when it ends.
 /// </summary>
 public sealed class Newcomers(
-    StartTable table, ItemTable items, ItemFactory itemFactory, ItemPower power, Materials materials, Spells spells, Letters letters, Push push,
-    TimeProvider time, ServerSetup setup) : IRules
+    StartTable table, ItemTable items, ItemFactory itemFactory, ItemPower power, Materials materials, Spells spells, Letters letters,
+    Referrals referrals, Push push, TimeProvider time, ServerSetup setup) : IRules
 {
     /// <summary>Gives the starting goods, but only once; the client may ask again if it has missed the answer.</summary>
     public bool FinishTutorial(Player player)
@@ -36,6 +36,7 @@ public sealed class Newcomers(
         power.Update(player);
         player.CreatedAt = time.GetUtcNow();
         letters.Deliver(player, "Start");
+        referrals.Arrive(player);
     }
 
     Item MakeItem(ushort[] code) => itemFactory.Make(items.Row(code), playerLevel: 1);

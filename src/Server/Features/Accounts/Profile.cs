@@ -22,8 +22,8 @@ public sealed class Profile(World world, Accounts accounts, Push push, Emails em
     public bool ChangeNickname(Player player, string nickname)
     {
         if (!Credentials.IsName(nickname)) return false;
-        player.Data.Name = nickname;
-        push.To(player).OnNicknameChanged(player.Data.Id, nickname);
+        player.Data.Name = WrittenText.Clean(nickname);
+        push.To(player).OnNicknameChanged(player.Data.Id, player.Data.Name);
         return true;
     }
 
@@ -40,10 +40,10 @@ public sealed class Profile(World world, Accounts accounts, Push push, Emails em
     }
 
     [Slow]
-    public bool ChangePassword(Player player, string oldpassword, string newpassword)
+    public bool ChangePassword(Player player, Session session, string oldpassword, string newpassword)
     {
         lock (world.Lock)
-            if (!Credentials.IsPassword(newpassword) || !player.Login.TryCountAttempt(time.GetUtcNow())) return false;
+            if (!Credentials.IsPassword(newpassword) || !player.Login.TryCountAttempt(time.GetUtcNow(), session.Address)) return false;
         if (Logins.FindMatchingPassword(player.Login, oldpassword) is null) return false;
         var password = Password.Create(newpassword);
         lock (world.Lock) player.Login.AcceptPassword(password);

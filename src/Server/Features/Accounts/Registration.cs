@@ -5,12 +5,16 @@ public sealed class Registration(
     World world, PlayerFactory playerFactory, Referrals referrals, Push push, Welcome welcome, Emails emails, AbandonedGuests abandonedGuests)
     : IRules
 {
+    /// <summary>Enough for a family at one machine. Beyond it the game connects anew, which a proxy can limit.</summary>
+    const int MaxAccountsPerConnection = 10;
+
     [Slow]
     public ReasonCode RegisterUser(Session session, string userName, string userEmail, string userPassword, string referralLink)
     {
         if (!Credentials.IsName(userName)) return ReasonCode.InvalidName;
         if (!Credentials.IsEmail(userEmail)) return ReasonCode.InvalidEmail;
         if (!Credentials.IsPassword(userPassword)) return ReasonCode.InvalidPassword;
+        RefuseSeries(session);
 
         var password = Password.Create(userPassword);
         lock (world.Lock)
@@ -28,6 +32,7 @@ public sealed class Registration(
     /// <summary>The login pushes follow later, in <see cref="Logins.RegisterKey"/>.</summary>
     public string RegisterGuestAccount(Session session, string referralLink)
     {
+        RefuseSeries(session);
         var player = playerFactory.Create();
         AddAndLogIn(session, player, referralLink);
         abandonedGuests.OnRegistered(session, player);
@@ -50,8 +55,14 @@ public sealed class Registration(
         }
     }
 
+    static void RefuseSeries(Session session)
+    {
+        if (session.NewAccounts >= MaxAccountsPerConnection) throw new Refusal(ServerError.P_InvalidConnectionLK);
+    }
+
     void AddAndLogIn(Session session, Player player, string referralLink)
     {
+        session.NewAccounts++;
         world.Players.Add(player);
         referrals.LinkNewPlayer(player, referralLink);
         push.LogIn(session, player);
@@ -59,7 +70,7 @@ public sealed class Registration(
 
     void SetCredentials(Player player, string name, string email, Password password)
     {
-        (player.Data.Guest, player.Data.Name, player.Data.Email) = (false, name, email);
+        (player.Data.Guest, player.Data.Name, player.Data.Email) = (false, WrittenText.Clean(name), email);
         player.Login.Password = password;
         emails.RequestConfirmation(player);
     }

@@ -22,18 +22,18 @@ public sealed class Brewing(
         var count = weeds.Sum();
         if (count is 0 or > MaxWeeds || Array.FindLastIndex(weeds, amount => amount > 0) >= WeedPads.HighestWeed(player, gameLevel)) return new();
 
-        var meanLevel = weeds.Select((amount, i) => amount * (i + 1.0)).Sum() / count;
-        var level = Math.Round(table.MeanFactor * meanLevel + (count - 1) / table.WeedsPerLevel);
-        var row = potions[Math.Clamp((int)level, 1, potions.Count) - 1];
+        // A weed counts as many seedlings as were merged into it, so merging never lowers what a pot gives, and makes room for more.
+        var fullness = weeds.Select((amount, i) => amount * Math.Pow(2, i + 1 - gameLevel)).Sum() / MaxWeeds;
+        var level = Math.Clamp(table.LevelsPerMerge * (gameLevel + Math.Log2(fullness)) + table.LevelsOfFullPot, 1, potions.Count);
+        var share = Math.Sqrt(Math.Min(1, fullness));
         var seconds = (long)Math.Round(table.SecondsPerPlace * gameLevel * TimeFactor(player));
-        var fullness = (double)count / MaxWeeds;
         return new TemporaryPotion
         {
             GameLevel = gameLevel,
-            Level = row.Level,
-            Experience = (ulong)Math.Ceiling(row.Experience * fullness),
-            Price = new MultiCurrency { Ingame = Math.Ceiling(row.Price * fullness) },
-            Power = new RangedPower { Value = Math.Ceiling(row.Power * fullness) },
+            Level = (byte)Math.Round(level),
+            Experience = (ulong)Math.Ceiling(potions.At(level, row => row.Experience) * share),
+            Price = new MultiCurrency { Ingame = Math.Ceiling(potions.At(level, row => row.Price) * share) },
+            Power = new RangedPower { Value = Math.Ceiling(potions.At(level, row => row.Power) * share) },
             BrewingTime = seconds,
             ReadyAfter = seconds,
             DoubleChance = Math.Min(table.MaxDoubleChance, table.ChancePerKind * weeds.Count(amount => amount > 0)),

@@ -13,8 +13,8 @@ public sealed class ChatLines(NeighbourTexts texts, TimeProvider time, Random ra
     /// <summary>Returns null if the message is blank. Refuses a flood.</summary>
     internal ChatLine? Add(List<ChatLine> chat, Player speaker, string message)
     {
-        var text = Shorten(message);
-        if (string.IsNullOrWhiteSpace(text)) return null;
+        var text = WrittenText.Clean(Shorten(message));
+        if (text == "") return null;
         if (RecentLines(chat, speaker) >= MaxBurst) throw new Refusal(Refusal.TooManyChatLines);
         return Store(chat, speaker, text);
     }

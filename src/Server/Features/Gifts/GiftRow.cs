@@ -31,4 +31,22 @@ public record GiftRow
 
     [JsonIgnore]
     public MultiCurrency Money => new(Premium, Ingame, Festive, Lixi) { SeasonedEventCode = Season };
+
+    /// <summary>Whether the gift is nothing but money, which always fits.</summary>
+    internal static bool IsMoney(GiftRow gift) =>
+        gift is { Item: null, Modifier: 0, Material: null, Attack: null, Experience: 0 };
+
+    /// <summary>Adds up gifts of money, but keeps apart what is recorded under different kinds.</summary>
+    internal static GiftRow[] Sum(GiftRow[] gifts) =>
+    [
+        .. gifts.GroupBy(gift => (gift.TransactionKind, gift.Season)).Select(kind => new GiftRow
+        {
+            Ingame = kind.Sum(gift => gift.Ingame),
+            Premium = kind.Sum(gift => gift.Premium),
+            Festive = kind.Sum(gift => gift.Festive),
+            Lixi = kind.Sum(gift => gift.Lixi),
+            Season = kind.Key.Season,
+            TransactionKind = kind.Key.TransactionKind,
+        })
+    ];
 }

@@ -5,7 +5,10 @@ namespace Server;
 /// <summary>Delivers letters: at each level, at set minutes after the account was created, daily, and whenever another rule sends one.</summary>
 public sealed class Letters(World world, LetterTable table, Gifts gifts, Push push, TimeProvider time) : IGreeting, ILevelUp, ITimed
 {
-    /// <summary>Beyond this number the oldest letters are dropped, except unclaimed ones.</summary>
+    /// <summary>
+    /// Beyond this number the oldest letters are dropped, first those that were read, then those without a prize. An unclaimed prize never is:
+    /// money moves into the newest letter of the same kind, so that only the few letters that come once each can exceed the number.
+    /// </summary>
     const int MaxLetters = 50;
 
     readonly LetterRow[] timedRows = [.. table.Letters.Where(row => row.Minute is not null).OrderBy(row => row.Minute)];
@@ -76,20 +79,41 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
         else if (prizes is not null || payload is not null) throw new ArgumentException($"letters.json has no letter for '{occasion}'");
     }
 
+    /// <summary>Whether the player still has an unread letter for the occasion.</summary>
+    internal bool IsUnread(Player player, string occasion) =>
+        player.Mailbox.Letters.Exists(letter => letter.ReadAt is null && table.Letters.First(row => row.Id == letter.Row).When == occasion);
+
     void Deliver(Player player, LetterRow row, GiftRow[]? prizes = null, MonsterBattleRewardTotal? payload = null)
     {
         var letters = player.Mailbox.Letters;
         var json = payload is null ? null : JsonSerializer.Serialize(payload, WireFormat.Options);
-        letters.Add(new(world.NewId(), row.Id, time.GetUtcNow()) { Prizes = prizes, Payload = json });
-        while (letters.Count > MaxLetters && letters.Find(letter => letter.ReadAt is not null) is { } claimed) letters.Remove(claimed);
-        push.To(player).OnNewUserLetter(Header(letters[^1]));
+        var added = new Letter(world.NewId(), row.Id, time.GetUtcNow()) { Prizes = prizes, Payload = json };
+        letters.Add(added);
+        if (letters.Count <= MaxLetters) push.To(player).OnNewUserLetter(Header(added));
+        else
+        {
+            MakeRoom(letters);
+            push.To(player).OnUserLetters([.. letters.Select(Header)]);
+        }
     }
 
-    /// <summary>Delivers at most one daily letter, however many days the player was away.</summary>
+    void MakeRoom(List<Letter> letters)
+    {
+        while (letters.Count > MaxLetters && letters.Find(letter => letter.ReadAt is not null) is { } read) letters.Remove(read);
+        while (letters.Count > MaxLetters && letters.Find(letter => !HasPrizes(letter)) is { } news) letters.Remove(news);
+        if (letters.Count <= MaxLetters || letters[^1] is var newest && !PrizesOf(newest).All(GiftRow.IsMoney)) return;
+        if (letters.FindLast(letter => letter.Row == newest.Row && letter != newest) is not { } older) return;
+        letters.Remove(older);
+        letters[^1] = newest with { Prizes = GiftRow.Sum([.. PrizesOf(older), .. PrizesOf(newest)]) };
+    }
+
+    bool HasPrizes(Letter letter) => PrizesOf(letter).Length > 0;
+
+    /// <summary>Delivers at most one daily letter, however many days the player was away, and none into a mailbox full of unclaimed ones.</summary>
     void DeliverDaily(Player player)
     {
         var (mailbox, now) = (player.Mailbox, time.GetUtcNow());
-        if (mailbox.NextDailyAt > now) return;
+        if (mailbox.NextDailyAt > now || mailbox.Letters.Count(letter => letter.ReadAt is null) >= MaxLetters) return;
         if (mailbox.NextDailyAt != default) Deliver(player, dailyRows[mailbox.DailyCount++ % dailyRows.Length]);
         mailbox.NextDailyAt = now.AddDays(1);
     }

@@ -62,7 +62,10 @@ public sealed class Friends(World world, FriendTable table, Letters letters, Pus
 
     internal static bool IsOwn(Friend friend) => friend.Level == 1;
 
-    /// <summary>One gem from each friend, as far as the limit allows. The letter comes in any case, because it tells of the friends.</summary>
+    /// <summary>
+    /// One gem from each friend, as far as the limit allows. A letter without any comes too, because it tells of the friends, but not while
+    /// another one waits to be read.
+    /// </summary>
     void Pay(Player player, string occasion, IEnumerable<Friend> givers)
     {
         var circle = player.Circle;
@@ -70,6 +73,7 @@ public sealed class Friends(World world, FriendTable table, Letters letters, Pus
         foreach (var friend in paying) friend.Bonus++;
         circle.Received += paying.Count;
         circle.ReceivedThisWeek += paying.Count;
+        if (paying.Count == 0 && letters.IsUnread(player, occasion)) return;
         letters.Deliver(player, occasion,
             paying.Count == 0 ? [] : [new() { Premium = paying.Count, TransactionKind = GameTransactionKind.InternalReferral }]);
     }

@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>Links a player to the player or neighbour who invited them, and lists the friends who came the other way.</summary>
+/// <summary>
+/// Links a player to the player or neighbour who invited them, and lists the friends who came the other way. The inviter has a new friend only
+/// when that one has finished the tutorial: until then anybody could make them up.
+/// </summary>
 public sealed class Referrals(World world, Accounts accounts, Friends friends, TreeMoves treeMoves, Push push) : IRules
 {
     const int MaxListed = 100;
@@ -32,9 +35,20 @@ public sealed class Referrals(World world, Accounts accounts, Friends friends, T
         if (Find(link) is { } parent && parent != newcomer) Link(newcomer, parent);
     }
 
+    /// <summary>Tells the inviter, if there is one, of a newcomer who has finished the tutorial.</summary>
+    internal void Arrive(Player newcomer)
+    {
+        if (accounts.Find(newcomer.Data.ReferralParentId) is { } parent) Join(newcomer, parent);
+    }
+
     void Link(Player player, Account parent)
     {
         (player.Data.ReferralParent, player.Data.ReferralParentId) = (parent.Data.ReferralId, parent.Data.Id);
+        if (player.Data.TutorialFinished) Join(player, parent);
+    }
+
+    void Join(Player player, Account parent)
+    {
         if (parent is Player inviter) friends.Join(inviter, player);
         treeMoves.Join(player, parent);
     }

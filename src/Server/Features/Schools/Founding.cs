@@ -63,19 +63,17 @@ public sealed class Founding(
     School OwnSchool(Player player) => schools.Find(player.Data.Id) ?? throw new Refusal(ServerError.P_NoSchoolLK);
 
     MultiCurrency PriceOfChange(Player player, School own, UserSchool wanted) =>
-        crestStore.PriceOf(player, wanted.Crest) + (wanted.Name == own.Name ? new() : GetRenameSchoolPrice());
+        crestStore.PriceOf(player, wanted.Crest) + (WrittenText.Clean(wanted.Name) == WrittenText.Clean(own.Name) ? new() : GetRenameSchoolPrice());
 
     void Check(Player master, UserSchool wanted)
     {
         if (!Credentials.IsName(wanted.Name)) throw new Refusal(ServerError.P_SchoolNameEmptyLK);
-        if (world.Schools.Exists(school => school.MasterId != master.Data.Id && IsSameName(school.Name, wanted.Name)))
+        if (world.Schools.Exists(school => school.MasterId != master.Data.Id && WrittenText.LooksLike(school.Name, wanted.Name)))
             throw new Refusal(ServerError.P_SchoolNameExistsLK);
         if (wanted.Announcement.Length > UserSchool.MaxAnnouncementLength) throw new Refusal(Refusal.LongAnnouncement);
         if (wanted.MinCandidateLevel < 1 || wanted.MinCandidateLevel > levels.Count) throw new Refusal(ServerError.P_InvalidSchoolLevelLK);
     }
 
-    static bool IsSameName(string one, string other) => one.Trim().Equals(other.Trim(), StringComparison.OrdinalIgnoreCase);
-
     static void Copy(UserSchool from, School to) => (to.Name, to.Announcement, to.Crest, to.MinCandidateLevel, to.AutoApprove) =
-        (from.Name, from.Announcement, from.Crest, from.MinCandidateLevel, from.AutoApprove);
+        (WrittenText.Clean(from.Name), WrittenText.Clean(from.Announcement), from.Crest, from.MinCandidateLevel, from.AutoApprove);
 }

@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>The tree in which every account sits below another. Above a root there is nobody, or an account that was removed.</summary>
+/// <summary>
+/// The tree in which every account sits below another, but for players who are still in the tutorial. Above a root there is nobody, or an
+/// account that was removed.
+/// </summary>
 public sealed class FamilyTree(Accounts accounts) : IRules
 {
     internal Account? ParentOf(Account account) => account.TreeParentId is > 0 and var id ? accounts.Find(id) : null;
@@ -34,5 +37,9 @@ public sealed class FamilyTree(Accounts accounts) : IRules
         return ChildrenOf(account).Concat(others.OfType<Account>());
     }
 
-    List<Account> Ordered(Func<Account, bool> choice) => [.. accounts.All.Where(choice).OrderBy(account => account.Data.Id)];
+    List<Account> Ordered(Func<Account, bool> choice) =>
+    [
+        .. accounts.All.Where(account => account is not Player { Data.TutorialFinished: false } && choice(account))
+            .OrderBy(account => account.Data.Id)
+    ];
 }

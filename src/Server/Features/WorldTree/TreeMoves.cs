@@ -43,10 +43,10 @@ public sealed class TreeMoves(
         }
     }
 
-    /// <summary>Places players who are new, or whose world is older than the tree.</summary>
+    /// <summary>Places players who have finished the tutorial since, or whose world is older than the tree.</summary>
     void ILoggingIn.LoggingIn(Player player)
     {
-        if (player.TreeParentId is not null) return;
+        if (player is not { TreeParentId: null, Data.TutorialFinished: true }) return;
         foreach (var friend in player.Circle.Friends.Where(Friends.IsOwn))
             if (accounts.Find(friend.Id) is Neighbour { TreeParentId: > 0 } neighbour) neighbour.TreeParentId = player.Data.Id; // roots stay
         var inviter = accounts.Find(player.Data.ReferralParentId);

@@ -29,6 +29,7 @@ public sealed class WallTests : IDisposable
     static WallTapperEvents Wall => EVGlobal.Events<WallTapperEvents>();
 
     ShaftEventWallTapGameController Game => player.The<ShaftEventWallTapGameController>();
+    bool IsDusty => player.All<HitWallEffect>().Any(effect => effect.Owner.IsShown);
     SceneObject[] Cracks => [Game.crackTL, Game.crackTR, Game.crackBL, Game.crackBR];
 
     [Fact]
@@ -38,7 +39,7 @@ public sealed class WallTests : IDisposable
         Assert.Equal(["knock", "knock", "knock"], heard);
         Assert.DoesNotContain(player.All<WallCrusher>().Single().Owner.All<MeshGraphic>(), piece => piece.Owner.IsShown);
         player.Press<WallTapperEntityInstance>();
-        Assert.Equal((3, true), (heard.Count, player.Sees(Terms.UI.ShaftEventMessage_Message3)));
+        Assert.Equal((4, true), (heard.Count, player.Sees(Terms.UI.ShaftEventMessage_Message3)));
 
         BuyPickaxe();
         heard.Clear();
@@ -50,9 +51,9 @@ public sealed class WallTests : IDisposable
             Assert.True(crack.IsShown && Game.integralWall.IsShown);
             Assert.NotEqual(Vector2.Zero, Game.wallRestorer.Transform.WorldPosition);
             Assert.Contains(player.All<WallCrusher>().Single().Owner.All<MeshGraphic>(), piece => piece.Owner.IsShown);
-            Assert.True(player.The<HitWallEffect>().Owner.IsShown);
+            Assert.True(IsDusty);
             player.Wait(1.2);
-            Assert.Equal((Vector2.Zero, false), (Game.wallRestorer.Transform.WorldPosition, player.The<HitWallEffect>().Owner.IsShown));
+            Assert.Equal((Vector2.Zero, false), (Game.wallRestorer.Transform.WorldPosition, IsDusty));
         }
         Assert.Equal(["hit", "crack"], heard[..2]);
 
@@ -65,6 +66,29 @@ public sealed class WallTests : IDisposable
         Assert.DoesNotContain("crash", heard);
         player.PressOnce(player.The<WallTapperEntityInstance>().Owner);
         Assert.Equal("crash", heard[^1]);
+    }
+
+    [Fact]
+    public void Who_hesitates_is_told_again_what_to_do_and_the_press_that_closes_the_message_knocks()
+    {
+        player.Wait(12);
+        Assert.True(player.Sees(Terms.UI.ShaftEventMessage_Message2));
+        var scene = EVGlobal.Instance.Owner.Scene!;
+        var point = scene.MiddleOf(player.The<WallTapperEntityInstance>().Owner);
+        scene.Display.Pointer.Down(point);
+        scene.Display.Pointer.Up(point);
+        player.Wait(0.8);
+        Assert.Equal((1, false), (heard.Count, player.Sees(Terms.UI.ShaftEventMessage_Message2)));
+    }
+
+    [Theory, InlineData(0), InlineData(4)]
+    public void Escape_leads_home_from_the_wall(int knocks)
+    {
+        for (var knock = 0; knock < knocks; knock++) player.Press<WallTapperEntityInstance>();
+        player.Press(EditKey.Escape);
+        player.Wait(1);
+        Assert.True(player.IsAtHome);
+        Assert.False(player.The<ShaftEventInvitationWindow>().Owner.IsShown);
     }
 
     [Fact]

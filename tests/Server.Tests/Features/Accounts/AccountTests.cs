@@ -1,3 +1,6 @@
+using System.Net.WebSockets;
+using System.Text;
+
 namespace Tests;
 
 public sealed class AccountTests : ServerTest
@@ -50,7 +53,10 @@ public sealed class AccountTests : ServerTest
         var answers = Enumerable.Range(0, 12).Select(i => game.Wait(burglars[i % 4].Authorize(Email, $"guess {i}"))).ToList();
         Assert.InRange(answers.Count(answer => answer == ReasonCode.InvalidPassword), 1, 6);
         Assert.Equal(ReasonCode.WaitAfterFailedAttempts, game.Wait(hub.Authorize(Email, Password)));
+        Assert.Equal(ReasonCode.InvalidPassword, LogInFrom("198.51.100.7", "guess 13"));
+        Assert.Equal(ReasonCode.Ok, LogInFrom("198.51.100.8", Password)); // strangers do not lock out the owner
 
+        for (var i = 0; i < 9; i++) game.Wait(burglars[0].Authorize(Email, $"guess {i}"));
         server.LetPass(300);
         Assert.Equal(ReasonCode.Ok, game.Wait(hub.Authorize(Email, Password)));
         Assert.Equal(ReasonCode.InvalidEmail, game.Wait(hub.Authorize("a", "b")));
@@ -138,6 +144,33 @@ public sealed class AccountTests : ServerTest
         Refuses(ServerError.P_CannotBecomeSelfReferrerLK, hub.SetReferralParent(code));
         Refuses(ServerError.P_InvalidReferralLinkLK, hub.SetReferralParent("nobody"));
     }
+
+    [Fact]
+    public void A_connection_opens_only_some_accounts()
+    {
+        for (var i = 0; i < 10; i++) game.Wait(hub.RegisterGuestAccount(""));
+        Refuses(ServerError.P_InvalidConnectionLK, hub.RegisterGuestAccount(""));
+        Refuses(ServerError.P_InvalidConnectionLK, hub.RegisterUser("Fennel", Email, Password, ""));
+        hub.Reconnect();
+        game.WaitUntil(() => hub.Connected);
+        SignUp();
+    }
+
+    /// <summary>Logs in through a proxy on this machine, which names the address of the player's.</summary>
+    ReasonCode LogInFrom(string address, string password) => game.Wait(Task.Run(async () =>
+    {
+        using var socket = new ClientWebSocket();
+        socket.Options.SetRequestHeader("X-Forwarded-For", address);
+        await socket.ConnectAsync(new UriBuilder(server.Address) { Scheme = "ws" }.Uri, default);
+        await Send("""{"protocol":"json","version":1}""");
+        await Send($$"""{"type":1,"invocationId":"1","target":"Authorize","arguments":["{{Email}}","{{password}}"]}""");
+        var (buffer, answers) = (new byte[1 << 16], "");
+        while (!answers.Contains("\"result\":"))
+            answers += Encoding.UTF8.GetString(buffer, 0, (await socket.ReceiveAsync(buffer, default)).Count);
+        return (ReasonCode)(answers.Split("\"result\":")[1][0] - '0');
+
+        Task Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message + "\u001e"), WebSocketMessageType.Text, true, default);
+    }));
 
     int Players()
     {

@@ -37,4 +37,34 @@ public sealed class NewcomerTests : IDisposable
         server.LetPass(3600);
         server.Change(world => Assert.True(world.Players[0].Mailbox.TimedCount > 0));
     }
+
+    [Fact]
+    public void Whoever_was_invited_counts_from_the_end_of_the_tutorial_and_leaves_nothing_behind_without_it()
+    {
+        game.RegisterGuest(game.Hub);
+        game.Wait(game.Hub.FinishTutorial());
+        var (me, stranger) = (Me.Id, game.ConnectAnother());
+        for (var i = 0; i < 5; i++)
+        {
+            game.RegisterGuest(stranger);
+            game.Wait(stranger.SetReferralParent($"T{me}"));
+            game.Wait(stranger.RegisterGuestAccount($"T{me}"));
+        }
+        Assert.Equal((0, 1, 0), FriendsLettersAndChildren());
+
+        game.Wait(stranger.FinishTutorial());
+        game.Wait(stranger.FinishTutorial());
+        Assert.Equal((1, 2, 1), FriendsLettersAndChildren());
+
+        (int, int, int) FriendsLettersAndChildren()
+        {
+            var counts = (0, 0, 0);
+            server.Change(world =>
+            {
+                var player = world.Player(me)!;
+                counts = (player.Circle.Friends.Count, player.Mailbox.Letters.Count, server.Service<FamilyTree>().ChildrenOf(player).Count);
+            });
+            return counts;
+        }
+    }
 }

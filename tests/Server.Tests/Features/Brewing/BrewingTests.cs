@@ -31,22 +31,34 @@ public sealed class BrewingTests : ServerTest
     [InlineData(new[] { 1 }, 1, 4)]
     [InlineData(new[] { 10 }, 4, 4)]
     [InlineData(new[] { 0, 10 }, 6, 4)]
-    [InlineData(new[] { 2, 2, 2, 2, 2 }, 7, 20)]
-    [InlineData(new[] { 0, 0, 0, 0, 0, 1, 0, 0 }, 8, 4)]
+    [InlineData(new[] { 2, 2, 2, 2, 2 }, 8, 20)]
+    [InlineData(new[] { 0, 0, 0, 0, 0, 1, 0, 0 }, 7, 4)]
     public void Many_weeds_and_high_ones_make_a_strong_potion_and_many_kinds_a_double_one(int[] weeds, int level, float chance)
     {
         var plan = game.Wait(hub.GetPotionParameters(1, weeds));
         Assert.Equal((level, chance), ((int)plan.Level, plan.DoubleChance));
     }
 
+    /// <summary>The same ten seedlings, merged further and further.</summary>
     [Fact]
-    public void A_full_pot_takes_no_longer_than_a_single_weed_and_gives_ten_times_as_much()
+    public void Merging_never_lowers_what_a_pot_gives()
     {
-        var (one, ten) = (game.Wait(hub.GetPotionParameters(1, [0, 0, 0, 0, 1])), game.Wait(hub.GetPotionParameters(1, [0, 3, 7])));
-        Assert.Equal((7, 7), (one.Level, ten.Level));
-        Assert.Equal(one.ReadyAfter, ten.ReadyAfter);
-        var pairs = new[] { (one.Price.Ingame, ten.Price.Ingame), (one.Power.Value, ten.Power.Value), (one.Experience, ten.Experience) };
-        foreach (var (share, whole) in pairs) Assert.Equal(Math.Ceiling(whole / 10), share);
+        int[][] pots = [[10], [8, 1], [6, 2], [0, 5], [2, 0, 2], [0, 1, 2], [0, 1, 0, 1]];
+        Assert.Single(pots.Select(weeds => WorthOf(1, weeds)).Distinct());
+    }
+
+    [Theory, InlineData(1), InlineData(4), InlineData(10)]
+    public void Each_further_weed_and_each_merge_of_all_pay_without_brewing_longer(byte place)
+    {
+        server.Change(world => world.Players[0].Data.Level = 10);
+        for (var merges = 0; merges < 5; merges++)
+        {
+            var level = new int[place + merges - 1];
+            var pots = Enumerable.Range(1, 10).Select(weeds => WorthOf(place, [.. level, weeds])).ToList();
+            Assert.Equal(pots.DistinctBy(pot => pot.Coins).OrderBy(pot => pot.Coins), pots);
+            Assert.Single(pots.Select(pot => pot.Seconds).Distinct());
+            foreach (var weeds in (int[])[1, 3, 10]) Assert.True(WorthOf(place, [.. level, 0, weeds]).Coins > 1.15 * pots[weeds - 1].Coins);
+        }
     }
 
     [Theory]
@@ -75,7 +87,7 @@ public sealed class BrewingTests : ServerTest
 
         game.Wait(hub.SellBrewedPotion(potion.Id));
         Refuses(ServerError.P_NoPotionLK, hub.SellBrewedPotion(potion.Id));
-        Assert.Equal(["brewing", "ready", "gone from 1", "57 coins, 10 gems", "31 points"], heard);
+        Assert.Equal(["brewing", "ready", "gone from 1", "70 coins, 10 gems", "31 points"], heard);
         Assert.True(game.Wait(hub.BrewPotion(1, [1])));
     }
 
@@ -94,7 +106,7 @@ public sealed class BrewingTests : ServerTest
         game.Wait(hub.MovePotionToStorage(potion.Id));
         Assert.Equal(
         [
-            "brewing", "ready", "kept", "gone from 1", "brewing", "ready", "taken", "41 coins, 10 gems", "21 points", "kept", "gone from 1"
+            "brewing", "ready", "kept", "gone from 1", "brewing", "ready", "taken", "46 coins, 10 gems", "22 points", "kept", "gone from 1"
         ], heard);
         Assert.Equal(potion.Id, Assert.Single(game.Wait(hub.GetAccountsData([me]))[0].Potions).Id);
     }
@@ -159,6 +171,12 @@ public sealed class BrewingTests : ServerTest
         server.LetPass(24 * 3600);
         game.WaitUntil(() => allowances[1] == "0/1" && placements.Any(placement => placement.Action == AdActionType.AcceleratePotion));
         Assert.Equal("1 in 1", Assert.Single(heard, line => line.Contains(" in ")));
+    }
+
+    (double Coins, double Power, ulong Experience, long Seconds) WorthOf(byte place, int[] weeds)
+    {
+        var potion = game.Wait(hub.GetPotionParameters(place, weeds));
+        return (potion.Price.Ingame, potion.Power.Value, potion.Experience, potion.ReadyAfter);
     }
 
     void BrewOne()

@@ -25,6 +25,14 @@ public sealed class ChatTests : ServerTest
     }
 
     [Fact]
+    public void A_line_of_the_chat_is_one_line_and_says_something()
+    {
+        game.RegisterGuest(hub);
+        foreach (var message in (string[])["Tea\n\n\nis ready", " \u200B\u3164"]) game.Wait(hub.SendMessageToPublicChat(message));
+        Assert.Equal(["Tea is ready"], Lines.Where(line => line.UserId > World.LastReservedId).Select(line => line.MessageText));
+    }
+
+    [Fact]
     public void Neighbours_talk_to_those_who_are_logged_in_and_repeat_nothing_soon()
     {
         var stranger = game.ConnectAnother();

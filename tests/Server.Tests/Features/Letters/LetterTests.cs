@@ -60,6 +60,25 @@ public sealed class LetterTests : ServerTest
         server.Change(world => Assert.Equal(50, world.Players[0].Mailbox.Letters.Count));
     }
 
+    /// <summary>Friends can be made up by anybody who finishes the tutorial often enough.</summary>
+    [Fact]
+    public void Others_cannot_fill_a_mailbox_and_every_unclaimed_prize_is_paid()
+    {
+        game.Wait(hub.ClaimAllLetterPrizes());
+        for (var i = 0; i < 48; i++) Deliver("Level 2");
+        for (var i = 0; i < 300; i++) Deliver("Friend", i < 200 ? [new() { Premium = 1 }] : []);
+        server.Change(world => Assert.Equal(50, world.Players[0].Mailbox.Letters.Count));
+
+        var known = new List<UserLetterHeader>();
+        hub.EvtOnUserLetters += letters => known = [.. letters];
+        var newest = Deliver("Friend", [new() { Premium = 1 }]);
+        game.WaitUntil(() => known.Exists(letter => letter.Id == newest));
+        Assert.Equal(201, known.Sum(letter => Body(letter.Id).Prizes.Sum(prize => prize.BalanceGain?.Premium ?? 0)));
+        var gems = Me.Balance.Premium;
+        game.Wait(hub.ClaimAllLetterPrizes());
+        Assert.Equal(gems + 201, Me.Balance.Premium);
+    }
+
     [Fact]
     public void A_full_storeroom_refuses_the_claim_and_the_letter_keeps_its_prizes()
     {

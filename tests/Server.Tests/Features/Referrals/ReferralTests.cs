@@ -58,7 +58,7 @@ public sealed class ReferralTests : ServerTest
     {
         Pass(0);
         for (var i = 0; i < 12; i++) server.Do("friend me");
-        Assert.Equal((10, 12), (Received(), Letters("Friend")));
+        Assert.Equal((10, 10), (Received(), Letters("Friend"))); // the last two bring nothing that the unread letters do not tell
         Pass(Week + 1);
         Assert.Equal((20, 1), (Received(), Letters("Friends weekly")));
         Assert.Equal(0, game.Wait(hub.GetRealLimitDecrease()).LimitDecrease);

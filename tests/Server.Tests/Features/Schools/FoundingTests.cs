@@ -6,14 +6,14 @@ namespace Tests;
 public sealed class FoundingTests : SchoolTest
 {
     [Fact]
-    public void A_school_costs_what_was_shown_and_a_new_shade_costs_by_shape()
+    public void A_school_costs_what_was_shown_and_a_new_shape_brings_its_shade()
     {
         game.Wait(hub.JoinSchool(ClosedSchool));
         var wanted = Wanted();
         wanted.Crest = Crest(shape: 2, texture: 2, gradient: 1);
         (wanted.Glory, wanted.Level, wanted.MasterUserId) = (9999, 10, 201);
         var price = game.Wait(hub.GetSchoolCreationPrice()).Ingame + Shown((Part.Shape, 2), (Part.Texture, 2), (Part.Gradient, 2));
-        Assert.Equal(1500 + 400 + 200 + 50, price);
+        Assert.Equal(1500 + 400 + 200, price);
         var coins = Coins;
         Assert.True(game.Wait(hub.CreateSchool(wanted)));
         Assert.Equal((coins - price, 1, 0L, "Soup"), (Coins, Mine.Level, Mine.Glory, Mine.Name));
@@ -21,14 +21,14 @@ public sealed class FoundingTests : SchoolTest
 
         coins = Coins;
         Assert.Equal(0, Shown((Part.Shape, 2), (Part.Texture, 2), (Part.Gradient, 2)));
-        wanted.Announcement = "Bring a spoon.";
+        wanted.Announcement = $"Bring{new string('\n', 60)}a spoon.";
         Assert.True(game.Wait(hub.UpdateSchool(wanted)));
         Assert.Equal(coins, Coins);
 
         var gems = Gems;
         (wanted.Name, wanted.Crest) = ("Stew", Crest(shape: 3, texture: 2, gradient: 1));
         price = Shown((Part.Shape, 3), (Part.Texture, 2), (Part.Gradient, 3));
-        Assert.Equal(600 + 50, price);
+        Assert.Equal(600, price);
         Assert.True(game.Wait(hub.UpdateSchool(wanted)));
         Assert.Equal((coins - price, gems - game.Wait(hub.GetRenameSchoolPrice()).Premium), (Coins, Gems));
         server.Restart();
@@ -43,6 +43,7 @@ public sealed class FoundingTests : SchoolTest
             (ServerError.P_SchoolNameEmptyLK, school => school.Name = "!"),
             (ServerError.P_SchoolNameEmptyLK, school => school.Name = new('a', 31)),
             (ServerError.P_SchoolNameExistsLK, school => school.Name = "nan's kitchen "),
+            (ServerError.P_SchoolNameExistsLK, school => school.Name = "Nan's\u00A0kit\u200Bchen"),
             (ServerError.P_InvalidSchoolLevelLK, school => school.MinCandidateLevel = 0),
             (ServerError.P_InvalidSchoolLevelLK, school => school.MinCandidateLevel = 11),
             (ServerError.P_InvalidSchoolLevelLK, school => school.Crest = []),

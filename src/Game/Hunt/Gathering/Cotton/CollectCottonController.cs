@@ -4,6 +4,7 @@ namespace Game;
 public sealed class CollectCottonController : SwingGameController
 {
     public required BushPopulator bush { get; init; }
+    public required Remark remark { get; init; }
 
     protected override string GameContextName => nameof(CollectCottonGameContext);
 
@@ -18,6 +19,7 @@ public sealed class CollectCottonController : SwingGameController
         };
         Cotton.StartGame += () => TryStart();
         Cotton.StopGame += () => TryStop();
+        Cotton.CaughtNothing += () => remark.Say(Terms.Screens.CollectCotton_CaughtNothingText);
         Cotton.TryAgain += TryAgain;
         Cotton.TargetZoneHit += OnTargetZoneHit;
     }

@@ -7,6 +7,9 @@ public sealed class CollectCottonEvents : IEventProvider
 
     /// <summary>Raised when the player closes the claw.</summary>
     [AudioBinding] public EVEvent? StopGame;
+
+    /// <summary>The claw closed on nothing, or came to the bottom and was never closed.</summary>
+    [AudioBinding] public EVEvent? CaughtNothing;
     public EVEvent? OpenGame;
     public EVEvent? CloseGame;
     public EVEvent? TryAgain;

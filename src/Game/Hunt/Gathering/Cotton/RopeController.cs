@@ -18,6 +18,9 @@ public sealed class RopeController : GameComponent
     public required float ropeLength { get; init; }
     public required HookController hookController { get; init; }
 
+    /// <summary>Played when the claw closes on nothing.</summary>
+    public required ParticleSystem air { get; init; }
+
     static CollectCottonSettings Settings => Service<UniversalSOProvider>().Get<CollectCottonSettings>();
     static CollectCottonEvents Cotton => Events<CollectCottonEvents>();
 
@@ -67,6 +70,7 @@ public sealed class RopeController : GameComponent
             caught.Transform.LocalPosition = hookController.SproutPivot.Transform.LocalPosition;
             Events<SFXSplitterEvents>().CottonSoundCombiner?.Invoke();
         }
+        if (caughtSprout is null) Miss();
         catchPressed = true;
     }
 
@@ -87,6 +91,7 @@ public sealed class RopeController : GameComponent
             Sway(anchor.Transform.WorldPosition.Y);
         }
 
+        if (!catchPressed) Miss();
         hook.LinearDrag = Settings.stoppingLinearDrag;
         var begin = anchor.Transform.WorldPosition;
         for (var height = begin.Y; height < top.Y; height += Scene.Clock.Delta * Settings.anchorUpMeanSpeed)
@@ -97,6 +102,12 @@ public sealed class RopeController : GameComponent
         MoveAnchor(top.X, top.Y);
         animating = false;
         Release();
+    }
+
+    void Miss()
+    {
+        air.Play();
+        Cotton.CaughtNothing?.Invoke();
     }
 
     void Sway(float height)

@@ -11,6 +11,11 @@ public sealed class ShaftEventWallTapGameController : GameComponent
     /// <summary>Where dust rises when the wall breaks, in the world.</summary>
     static readonly Vector3[] CrashDust = [new(-7.5f, 1.5f, 0), new(-3, -1.5f, 0), new(2.5f, 2, 0), new(7, -2, 0)];
 
+    /// <summary>Seconds without a knock after which the keeper says again what to do.</summary>
+    const int Patience = 8;
+
+    Routine? reminder;
+
     /// <summary>From the invitation until the wall breaks.</summary>
     bool gameActive;
     bool pickaxeActive;
@@ -60,7 +65,6 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         Shaft.Show?.Invoke(false);
         Setup(true);
         DisplayStartMessage();
-        Shaft.SetShaftEventCloseButtonInterfaceActive?.Invoke(false);
     }
 
     void OnShaftEventCollapseTimerSet(long eventId, long readyAfter, MultiCurrency repairCost, MultiCurrency repairInvestments)
@@ -124,7 +128,7 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         if (shaftEventContextActivated)
         {
             Shaft.Show?.Invoke(!gameActive);
-            Shaft.SetShaftEventCloseButtonInterfaceActive?.Invoke(!gameActive);
+            Shaft.SetShaftEventCloseButtonInterfaceActive?.Invoke(true);
         }
         Setup(shaftEventContextActivated);
         DisplayStartMessage();
@@ -140,7 +144,9 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         shaftEntranceFader.Setup(hasWall);
         wallPhase = CrackPhase.Integral;
         SetWallSpritePhase(hasWall ? wallPhase : CrackPhase.None);
+        reminder?.Stop();
         if (!hasWall) return;
+        reminder = StartRoutine(Remind());
         worldWallTapperEntityPresentation.Create(true);
         worldWallTapperEntityPresentation.SetInteractivity(click: true, drag: false, drop: false);
     }
@@ -164,7 +170,9 @@ public sealed class ShaftEventWallTapGameController : GameComponent
 
     void OnWallTapped(Vector3 point)
     {
-        if (wallDestroyed) return;
+        if (!gameActive || !shaftEventContextActivated) return;
+        reminder?.Stop();
+        reminder = StartRoutine(Remind());
         if (pickaxeActive)
         {
             if (activePickaxeTaps >= Settings.maxActivePickaxeTaps) BreakWall();
@@ -174,16 +182,31 @@ public sealed class ShaftEventWallTapGameController : GameComponent
                 activePickaxeTaps++;
             }
         }
-        else if (inactivePickaxeTaps < Settings.maxInactivePickaxeTaps)
+        else
         {
             HitWall(point, crashEffect: false);
-            inactivePickaxeTaps++;
+            if (inactivePickaxeTaps < Settings.maxInactivePickaxeTaps) inactivePickaxeTaps++;
+            else SuggestPickaxe();
         }
-        else Shaft.OpenShaftEventMessageOneButton?.Invoke(Terms.UI.ShaftEventMessage_Message3, Terms.UI.ShaftEventMessage_OK2, static () =>
+    }
+
+    static void SuggestPickaxe() => Shaft.OpenShaftEventMessageTwoButtons?.Invoke(
+        Terms.UI.ShaftEventMessage_Message3, Terms.UI.ShaftEventMessage_OK2, Terms.UI.ShaftEventMessage_Exit, static () =>
         {
             Events<PremiumShopWindowEvents>().SelectPremiumShopItemIndex?.Invoke(Settings.premiumStoreOfferIndex);
             Shaft.OpenInvitationWindow?.Invoke();
-        });
+        },
+        static () => Shaft.ShaftEventCloseButtonClicked?.Invoke());
+
+    IEnumerator<Wait> Remind()
+    {
+        while (true)
+        {
+            for (var seconds = 0; seconds < Patience; seconds = News.IsAlone(Owner) ? seconds + 1 : 0) yield return Wait.Seconds(1);
+            if (!pickaxeActive && inactivePickaxeTaps >= Settings.maxInactivePickaxeTaps) SuggestPickaxe();
+            else Shaft.OpenShaftEventMessageNoButtons?.Invoke(
+                pickaxeActive ? Terms.UI.ShaftEventMessage_Message7 : Terms.UI.ShaftEventMessage_Message2);
+        }
     }
 
     /// <param name="crashEffect">Whether the hit also cracks the wall and knocks out pieces.</param>
@@ -220,11 +243,11 @@ public sealed class ShaftEventWallTapGameController : GameComponent
     void BreakWall()
     {
         foreach (var point in CrashDust) PlayEffect(Settings.initialEffectPosition + point);
+        reminder?.Stop();
         (gameActive, wallPhase, wallDestroyed) = (false, CrackPhase.None, true);
         SetWallSpritePhase(wallPhase);
         wallRestorer.CrashWall(FadeEntranceOut);
         Wall.WallCrashed?.Invoke();
-        Shaft.SetShaftEventCloseButtonInterfaceActive?.Invoke(true);
     }
 
     void FadeEntranceOut()

@@ -16,5 +16,16 @@ public sealed class ClickableComponent_WallTapper_World : ClickableComponent
         Events<WallTapperEvents>().WallTapped?.Invoke(new(Scene.Display.World.Camera!.ScreenToWorld(pointerPosition.AsVector2()), 0));
 }
 
+/// <summary>Lets the press that closes the keeper's message also knock on the wall behind it.</summary>
+public sealed class KnockThroughMessage : GameComponent, IClickTarget
+{
+    void IClickTarget.Clicked(PointerEvent pointer)
+    {
+        var point = Scene.Display.World.Camera!.ScreenToWorld(pointer.Position);
+        if (Owner.Get<Button>().Interactable && ShaftEntranceView.Opening.Contains(point.X, point.Y))
+            Events<WallTapperEvents>().WallTapped?.Invoke(new(point, 0));
+    }
+}
+
 /// <summary>Shows the tappable wall at the shaft entrance.</summary>
 public sealed class WorldWallTapperEntityPresentation : EntityPresentation<bool, WallTapperEntityInstance>;

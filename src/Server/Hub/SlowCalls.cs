@@ -1,0 +1,33 @@
+using System.Reflection;
+using Microsoft.AspNetCore.SignalR;
+
+namespace Server;
+
+/// <summary>
+/// Runs the calls of <see cref="SlowAttribute"/> rules a few at a time, each on a thread of its own. All others are answered at once then,
+/// however many players log in or register.
+/// </summary>
+sealed class SlowCalls : IHubFilter, IDisposable
+{
+    static readonly HashSet<string> Names =
+        [.. GameHub.RuleClasses.SelectMany(type => type.GetMethods()).Where(rule => rule.IsDefined(typeof(SlowAttribute))).Select(rule => rule.Name)];
+
+    internal static readonly int AtOnce = Math.Max(1, Environment.ProcessorCount / 2);
+
+    readonly SemaphoreSlim turns = new(AtOnce);
+
+    public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
+    {
+        if (!Names.Contains(call.HubMethodName)) return await next(call);
+        await turns.WaitAsync();
+        try
+        {
+            if (call.Context.ConnectionAborted.IsCancellationRequested) throw new Refusal(ServerError.P_InvalidConnectionLK);
+            return await Task.Factory.StartNew(
+                () => next(call).AsTask(), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default).Unwrap();
+        }
+        finally { turns.Release(); }
+    }
+
+    public void Dispose() => turns.Dispose();
+}
