@@ -114,10 +114,10 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         var isRoutine = lastUserId is not null && !isAfterPause;
         immediateReconnect = false;
         if (!isRoutine) LogFrom(nameof(ConnectChecker), "Probing WhoAmI");
-        var probe = LocalHub.WhoAmI();
+        var probe = AskWhoAmI();
         yield return Wait.Until(() => probe.IsCompleted || Scene.Clock.RealTime > end);
 
-        long? userId = probe.IsCompletedSuccessfully ? probe.Result : null;
+        var userId = probe.IsCompleted ? probe.Result : null;
         var isLost = userId is null || (userId < 0 && wasLoggedIn == true && authorizationRequired == true);
         if (isRoutine && !isLost && userId == lastUserId) yield break;
 
@@ -131,6 +131,13 @@ public sealed class Reconnector : GameComponent, IFirstStep, IPauseListener
         }
         LogFrom(nameof(ConnectChecker), "Still connected");
         if (isAfterPause) Events<SystemEvents>().CleanReconnect?.Invoke();
+    }
+
+    /// <summary>Null if the server did not answer. The answer may come, or fail, after the probe has stopped waiting.</summary>
+    async Task<long?> AskWhoAmI()
+    {
+        try { return await LocalHub.WhoAmI(); }
+        catch (Exception) { return null; }
     }
 
     void BeginRecovery(IEnumerator<Wait>? connecting)

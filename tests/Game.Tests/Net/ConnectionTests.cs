@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Tests;
 
 /// <summary>How the game shows refusals, logouts, maintenance and slow answers.</summary>
@@ -143,6 +145,35 @@ public sealed class ConnectionTests : IDisposable
 /// <summary>What a player hears who goes on playing while the server is away.</summary>
 public sealed class NoAnswerTests
 {
+    [Fact]
+    public void A_server_that_is_away_leaves_no_call_whose_failure_nobody_has_seen()
+    {
+        using var player = new Playtester(hasProxy: true);
+        player.EnterAsGuest();
+        CollectGarbage(); // that of earlier tests
+        var unseen = new ConcurrentQueue<string>();
+        Log.Written += Listen;
+        try
+        {
+            player.Proxy.SetState(FaultyProxy.State.Cut);
+            player.Wait(40, frameTime: 0.1);
+            CollectGarbage();
+        }
+        finally { Log.Written -= Listen; }
+        Assert.Empty(unseen);
+
+        void Listen(LogLevel level, string line)
+        {
+            if (line.StartsWith("A task that nobody awaits", StringComparison.Ordinal)) unseen.Enqueue(line);
+        }
+
+        static void CollectGarbage()
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+    }
+
     [Fact]
     public void A_press_that_does_not_reach_the_server_says_so_once_and_the_game_by_itself_is_silent()
     {
