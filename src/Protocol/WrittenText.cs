@@ -68,7 +68,7 @@ public static class WrittenText
     /// <summary>Whether an invisible character changes how its neighbours look, as between the parts of an emoji.</summary>
     static bool HasEffect(Rune sign, Rune before, Rune after) => sign.Value switch
     {
-        0x200C or 0x200D => Joins(before) && Joins(after),
+        0x200C or 0x200D => Joins(before) && Joins(after) && !IsInvisible(after) && !IsBlank(after, Rune.GetUnicodeCategory(after)),
         >= 0x180B and <= 0x180F or >= 0xFE00 and <= 0xFE0F => Joins(before) || after == Keycap,
         >= 0xE0020 and <= 0xE007F => before == BlackFlag || before.Value >= 0xE0020, // the flags of England, Scotland and Wales
         >= 0xE0100 and <= 0xE01EF => before.Value is >= 0x2E80 and < 0xE0000, // another way to write a Chinese character

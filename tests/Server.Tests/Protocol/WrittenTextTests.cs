@@ -20,6 +20,7 @@ public sealed class WrittenTextTests
     [InlineData("  Bring \t a\r\n\r\n\n\nspoon.\u2028\u2029 ", "Bring a spoon.")]
     [InlineData("Fen\u202Elen\u202C", "Fenlen")]
     [InlineData("\u3164\u200B \u2060", "")]
+    [InlineData("\U0001F373\u200D\u200B \U0001F373\u200D\u2800", "\U0001F373 \U0001F373")]
     public void A_text_is_one_line_without_surprises(string typed, string shown) => Assert.Equal(shown, WrittenText.Clean(typed));
 
     [Fact]
