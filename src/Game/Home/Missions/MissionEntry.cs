@@ -84,7 +84,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         doneMark.Active = mission.Status == MissionStatus.Accomplished;
         duration.Active = !doneMark.Active;
         ShowButton(acceptButton, mission.Status == MissionStatus.Ready);
-        ShowButton(accomplishButton, mission.Status == MissionStatus.Accepted, IsVideoAvailable);
+        ShowButton(accomplishButton, mission.Status == MissionStatus.Accepted && Service<ISManager>().HasVideos, IsVideoAvailable);
         ShowButton(rewardButton, mission.Status == MissionStatus.Accomplished);
         if (mission.Status == MissionStatus.Ready) Show(mission.FullDuration, filled: 0);
         else StartRoutine(MissionTimer(mission));

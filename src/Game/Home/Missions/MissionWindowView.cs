@@ -14,10 +14,10 @@ static class MissionWindowView
                 WhenEmpty(Terms.Screens.MissionWindow_EmptyText)
             ],
             Refresh().At(BottomLeft, 62, 50),
-            Row(gap: 20).At(BottomRight, 62, 50)
+            Row(gap: 20).At(BottomRight, 62, 50).As(out SceneObject offer)
             [
                 Label(Terms.Screens.MissionWindow_AdUpdateText, Skin.Quiet, width: 330, TextAlign.Right),
-                WatchButton(Terms.Screens.MissionWindow_AdUpdateButton, width: 330)[new AdUpdateButton()]
+                WatchButton(Terms.Screens.MissionWindow_AdUpdateButton, width: 330)[new AdUpdateButton { offer = offer }]
             ],
             new MissionPanel { missionPanelScrollView = missions },
             new MissionWindow(),

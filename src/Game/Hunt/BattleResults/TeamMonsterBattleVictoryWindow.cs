@@ -85,7 +85,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
 
     void OfferVideo(MonsterBattleRewardTotal reward)
     {
-        adButton.Owner.Active = reward.AdIngameRewardFactor > 0;
+        adButton.Owner.Active = reward.AdIngameRewardFactor > 0 && Service<ISManager>().HasVideos;
         adButton.Interactable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.ExtraBattleReward);
         adText.Content = $"+{reward.AdIngameRewardFactor * 100:0}%";
     }

@@ -5,9 +5,13 @@ public sealed class AdUpdateButton : UIButtonActor
 {
     bool updateIsAvailable;
 
+    /// <summary>The button with its explanation.</summary>
+    public required SceneObject offer { get; init; }
+
     protected override void Created()
     {
         base.Created();
+        offer.Active = Service<ISManager>().HasVideos;
         Refresh();
         Events<AdEvents>().RewardedVideoAvailable += _ => Refresh();
         LocalHub.EvtOnAdPlacementsAvailable += _ => Refresh();

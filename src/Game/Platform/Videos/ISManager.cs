@@ -11,6 +11,9 @@ public sealed class ISManager : ServiceProvider<ISManager>
     /// <summary>True while a video is showing.</summary>
     public bool RewardedVideoOpen { get; private set; }
 
+    /// <summary>False when another server is played on. Nothing is offered for a video then, not even for later.</summary>
+    public bool HasVideos => Service<ConfigurationManager>().Get<AdsSettings>().reportWatched is not null;
+
     static AdEvents Ads => Events<AdEvents>();
     static PuppetTheatre? Theatre => Service<PuppetTheatre>();
 

@@ -17,7 +17,7 @@ public sealed class PuppetTheatre : GameComponent
     /// <summary>The area below the stage: page 0 during the video, page 1 after it.</summary>
     public required Pages statusPages { get; init; }
 
-    public bool IsReady => Service<ConfigurationManager>().Get<AdsSettings>().reportWatched is not null && !Window.IsVisible;
+    public bool IsReady => Service<ISManager>().HasVideos && !Window.IsVisible;
 
     WindowElement Window => field ??= Owner.Get<WindowElement>();
 
