@@ -1,15 +1,22 @@
+using System.Net;
+
 namespace Server;
 
 /// <summary>The public chat.</summary>
-public sealed class Chat(World world, ChatLines lines, Push push, RuleFinder ruleFinder) : IRules
+public sealed class Chat(World world, ChatLines lines, Push push, RuleFinder ruleFinder, TimeProvider time) : IRules
 {
+    /// <summary>The lines of the last seconds, with the address of the machine that sent each.</summary>
+    readonly Queue<(string Address, DateTimeOffset At)> recent = [];
+
     public PublicChatMessage[] GetLastPublicChatMessages(Session session) =>
         [.. world.PublicChat.Select(line => lines.ToProtocol<PublicChatMessage>(line, session.Player?.Language ?? session.Language))];
 
     /// <summary>Also pushes the message to its sender, whose client shows it only then.</summary>
-    public void SendMessageToPublicChat(Player player, string message)
+    public void SendMessageToPublicChat(Player player, Session session, string message)
     {
+        RefuseFlood(session.Address);
         if (lines.Add(world.PublicChat, player, message) is not { } line) return;
+        recent.Enqueue((session.Address, time.GetUtcNow()));
         push.ToAll.OnUserPostedMessageToPublicChat(lines.ToProtocol<PublicChatMessage>(line, player.Language));
         foreach (var listener in ruleFinder.All<IChatListener>()) listener.Said(player, line.MessageText);
     }
@@ -22,6 +29,17 @@ public sealed class Chat(World world, ChatLines lines, Push push, RuleFinder rul
         var line = lines.Add(world.PublicChat, neighbour, textKey, word, at);
         foreach (var listener in push.Online)
             push.To(listener).OnUserPostedMessageToPublicChat(lines.ToProtocol<PublicChatMessage>(line, listener.Language));
+    }
+
+    /// <summary>
+    /// All accounts of one address together may say as much as one player: anybody can open more of them. This machine is trusted; without a
+    /// proxy, everybody is on it.
+    /// </summary>
+    void RefuseFlood(string address)
+    {
+        while (recent.TryPeek(out var oldest) && (time.GetUtcNow() - oldest.At).TotalSeconds >= ChatLines.BurstSeconds) recent.Dequeue();
+        if (IPAddress.TryParse(address, out var machine) && IPAddress.IsLoopback(machine)) return;
+        if (recent.Count(line => line.Address == address) >= ChatLines.MaxBurst) throw new Refusal(Refusal.TooManyChatLines);
     }
 }
 

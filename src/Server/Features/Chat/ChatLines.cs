@@ -8,7 +8,7 @@ public sealed class ChatLines(NeighbourTexts texts, TimeProvider time, Random ra
     const int MaxStoredLines = 100, MaxLength = 500;
 
     /// <summary>A player may say so many lines within so many seconds.</summary>
-    const int MaxBurst = 20, BurstSeconds = 10;
+    internal const int MaxBurst = 20, BurstSeconds = 10;
 
     /// <summary>Returns null if the message is blank. Refuses a flood.</summary>
     internal ChatLine? Add(List<ChatLine> chat, Player speaker, string message)

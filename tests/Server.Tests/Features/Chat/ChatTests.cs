@@ -96,4 +96,21 @@ public sealed class ChatTests : ServerTest
         server.SetClock(server.Now.AddDays(-1)); // earlier lines now seem to be said tomorrow
         game.Wait(hub.SendMessageToPublicChat("not too much"));
     }
+
+    [Fact]
+    public void Many_accounts_of_one_address_flood_the_chat_no_faster_than_one()
+    {
+        for (var i = 0; i < 3; i++) game.RegisterGuest(game.ConnectAnother());
+        var (stranger, neighbour) = (new Session("1") { Address = "203.0.113.5" }, new Session("2") { Address = "203.0.113.6" });
+        server.Change(world =>
+        {
+            for (var i = 0; i < 20; i++) Say(world.Players[i % 2], stranger);
+            Assert.Throws<Refusal>(() => Say(world.Players[2], stranger));
+            Say(world.Players[2], neighbour);
+        });
+        server.LetPass(seconds: 11);
+        server.Change(world => Say(world.Players[2], stranger));
+
+        void Say(Player player, Session session) => server.Service<Chat>().SendMessageToPublicChat(player, session, "Hello");
+    }
 }
