@@ -80,8 +80,8 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     }
 
     /// <summary>Whether the player still has an unread letter for the occasion.</summary>
-    internal bool IsUnread(Player player, string occasion) =>
-        Array.Exists(table.Letters, row => row.When == occasion && player.Mailbox.Letters.Exists(letter => letter.Row == row.Id && letter.ReadAt is null));
+    internal bool IsUnread(Player player, string occasion) => player.Mailbox.Letters.Exists(letter =>
+        letter.ReadAt is null && Array.Exists(table.Letters, row => row.Id == letter.Row && row.When == occasion));
 
     void Deliver(Player player, LetterRow row, GiftRow[]? prizes = null, MonsterBattleRewardTotal? payload = null)
     {
