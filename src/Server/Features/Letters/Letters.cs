@@ -101,7 +101,8 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     {
         while (letters.Count > MaxLetters && letters.Find(letter => letter.ReadAt is not null) is { } read) letters.Remove(read);
         while (letters.Count > MaxLetters && letters.Find(letter => PrizesOf(letter).Length == 0) is { } news) letters.Remove(news);
-        if (letters.Count <= MaxLetters || letters[^1] is var newest && !BringsMoney(newest)) return;
+        var newest = letters[^1];
+        if (letters.Count <= MaxLetters || !BringsMoney(newest)) return;
         if (letters.FindLast(letter => letter.Row == newest.Row && letter != newest && BringsMoney(letter)) is not { } older) return;
         letters.Remove(older);
         letters[^1] = newest with { Prizes = GiftRow.Sum([.. PrizesOf(older), .. PrizesOf(newest)]) };
