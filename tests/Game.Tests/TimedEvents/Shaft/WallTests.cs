@@ -20,6 +20,7 @@ public sealed class WallTests : IDisposable
         Wall.WallCrashed += () => heard.Add("crash");
         player.Do("phase me SHAFT Invited");
         player.Wait(1);
+        EVGlobal.Events<ShaftEventInterfaceEvents>().CloseShaftEventPreNotificationWindow!(); // opens if the invitation comes late
         GoTo<ShaftEventGameContext>();
         Listen();
     }
