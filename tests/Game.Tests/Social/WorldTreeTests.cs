@@ -153,11 +153,13 @@ public sealed class WorldTreeTests : IDisposable
     {
         Open();
         player.Press<WorldTreeCloseButton>();
-        line.Unanswered = 2;
+        player.The<SuitableNodesScrollView>().Setup([]);
+        line.Unanswered = 3;
         player.Press<VillageButton>();
         player.Press<WorldTreeButton>();
-        player.Wait(4);
+        player.Wait(5);
         Assert.Equal(0, line.Unanswered);
+        Assert.NotEmpty(player.The<SuitableNodesScrollView>().EntityList);
         Assert.Contains(NodesSeen, node => node.NodeId == Own);
         Assert.True(Climbs(Down));
 
@@ -342,7 +344,7 @@ public sealed class WorldTreeTests : IDisposable
         public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
         {
             if (call.HubMethodName is not (nameof(RPC.IServer.GetNavigationFrame) or nameof(RPC.IServer.GetRoot)
-                or nameof(RPC.IServer.GetAccountsData))) return await next(call);
+                or nameof(RPC.IServer.GetSuitableNodesToLink) or nameof(RPC.IServer.GetAccountsData))) return await next(call);
             Calls++;
             if (IsSlow) await gate.WaitAsync();
             if (Unanswered > 0)
