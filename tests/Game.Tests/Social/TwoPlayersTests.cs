@@ -146,6 +146,22 @@ public sealed class TwoPlayersTests : IDisposable
         Assert.Contains(player.The<TeamMonstersScrollView>().EntityList, entry => entry.monster!.Id == monster);
     }
 
+    [Fact]
+    public void The_chosen_guest_and_the_order_of_the_list_outlast_a_new_connection()
+    {
+        player.Press<MonsterRosterButton>();
+        var list = player.The<TeamMonstersScrollView>();
+        var (account, guests) = (Account, Guests());
+        player.PressOnce(list.entityButtonList[2].Owner);
+        EVGlobal.Instance.Get<ILocalHub>().Reconnect();
+        player.WaitUntil(() => Account != account);
+        player.Wait(1);
+        Assert.Equal((guests[2], true), (Guests()[2], list.entityButtonList[2].SelectedStatus));
+        Assert.Equal(guests, Guests());
+
+        long[] Guests() => [.. list.EntityList.Select(entry => entry.monster!.Id)];
+    }
+
     /// <summary>Reads or changes the other player's data on the server.</summary>
     T Friend<T>(Func<AccountData, T> use)
     {
