@@ -32,7 +32,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         Team.ShowMonstersMissingMessage += isMissing => monstersMissingMessage.Active = isMissing;
         LocalHub.EvtOnBattleEnergyChanged += (balance, _) => battleEnergy.Content = Numbers.Write(balance, "0");
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
-        Events<SystemEvents>().AccountDataAvailable += _ => isCatchingUp = true;
+        Events<SystemEvents>().AccountDataAvailable += _ => isCatchingUp = Monsters.Count > 0; // those from before
         Service<HomeAccountDataProvider>().CaughtUp += () =>
         {
             isCatchingUp = false;
