@@ -17,7 +17,7 @@ public sealed class LiveUpdates : GameComponent, IFirstStep
 
     /// <summary>Whether two records say the same, so that nothing needs to be drawn anew.</summary>
     public static bool AreSame<T>(T one, T other) =>
-        JsonSerializer.Serialize(one, WireFormat.Options) == JsonSerializer.Serialize(other, WireFormat.Options);
+        JsonSerializer.SerializeToUtf8Bytes(one, WireFormat.Options).SequenceEqual(JsonSerializer.SerializeToUtf8Bytes(other, WireFormat.Options));
 
     void IFirstStep.FirstStep() => StartRoutine(LookAgain());
 

@@ -47,7 +47,7 @@ public sealed class LanguageTests : CanvasTest
         Assert.Equal((1, null), (log.Lines.Count, Language.Find("UI/Nothing")));
     }
 
-    /// <summary>Of Latin there is only la.Screens.json, with one text.</summary>
+    /// <summary>Of Latin there is only la.Screens.json, with one text, and the backup that an editor has left.</summary>
     [Fact]
     public void A_language_that_has_only_begun_is_offered_but_not_chosen_by_itself_and_borrows_the_rest_from_English()
     {

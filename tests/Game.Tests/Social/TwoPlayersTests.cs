@@ -67,6 +67,24 @@ public sealed class TwoPlayersTests : IDisposable
     }
 
     [Fact]
+    public void What_is_being_typed_is_not_searched_before_the_player_says_so()
+    {
+        player.Press<OpenSchoolScreenButton>();
+        player.Press<BrowseSchoolButton>();
+        var schools = player.The<SchoolScrollView>();
+        var count = schools.EntityList.Count;
+        player.Press(player.The<SchoolRatingPanel>().schoolNameSearchField.Owner);
+        player.Type("Soup F");
+        player.Ask(friend.CreateSchool(
+            new() { Name = "Soup First", Crest = SchoolCrest.DefaultCrest().ToArray(), MinCandidateLevel = 1, AutoApprove = true }));
+        player.Wait(Soon);
+        Assert.Equal(count + 1, schools.EntityList.Count);
+        player.Type("irst");
+        player.Press<SchoolSearchButton>();
+        Assert.Equal(friendId, Assert.Single(schools.EntityList).MasterUserId);
+    }
+
+    [Fact]
     public void A_new_friend_appears_in_the_open_list_and_in_the_open_family_tree()
     {
         player.Press<VillageButton>();
@@ -98,16 +116,21 @@ public sealed class TwoPlayersTests : IDisposable
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(ExploreAccountGameContext), friendId);
         player.Wait(Soon);
         var visit = player.The<ExploreAccount>();
-        var (room, things) = (visit.room.Entity, Things());
+        var (drawn, picture, things) = (Drawn(), Picture(), Things());
         player.Press<AlienStarButton>();
-        Friend(data => (data.Level, data.Name) = (4, "Pip"));
+        Friend(data => (data.FullPower, data.Name) = (4321, "Pip"));
         player.Wait(Soon);
-        Assert.Equal(("Pip", "4"), ($"{visit.nickname.Content}", $"{player.The<AlienAccountInfoWindow>().levelField.Content}"));
-        Assert.Same(room, visit.room.Entity); // the same things still stand there
+        Assert.Equal(("Pip", Power.Shown(4321)), ($"{visit.nickname.Content}", player.The<AlienAccountInfoWindow>().magicPowerField.Content));
+        Assert.Same(drawn, Drawn());
+        Friend(data => data.Level = 4);
+        player.Wait(Soon);
+        Assert.NotEqual(picture, Picture()); // each level has its own
         Friend(data => data.LoungeItems.Remove(data.LoungeItems[^1]));
         player.Wait(Soon);
         Assert.Equal(things - 1, Things());
 
+        AccountData? Drawn() => visit.room.Entity!.GetPresenterElement<AccountData>();
+        string Picture() => visit.room.Entity!.Owner.Get<Sprite>().Picture!.Path;
         int Things() => visit.room.Entity!.Owner.All<WorldItemEntityInstance>().Count;
     }
 
@@ -121,6 +144,22 @@ public sealed class TwoPlayersTests : IDisposable
         Assert.True(player.Ask(friend.PublishTeamMonster(monster)));
         player.Wait(Soon);
         Assert.Contains(player.The<TeamMonstersScrollView>().EntityList, entry => entry.monster!.Id == monster);
+    }
+
+    [Fact]
+    public void The_chosen_guest_and_the_order_of_the_list_outlast_a_new_connection()
+    {
+        player.Press<MonsterRosterButton>();
+        var list = player.The<TeamMonstersScrollView>();
+        var (account, guests) = (Account, Guests());
+        player.PressOnce(list.entityButtonList[2].Owner);
+        EVGlobal.Instance.Get<ILocalHub>().Reconnect();
+        player.WaitUntil(() => Account != account);
+        player.Wait(1);
+        Assert.Equal((guests[2], true), (Guests()[2], list.entityButtonList[2].SelectedStatus));
+        Assert.Equal(guests, Guests());
+
+        long[] Guests() => [.. list.EntityList.Select(entry => entry.monster!.Id)];
     }
 
     /// <summary>Reads or changes the other player's data on the server.</summary>

@@ -149,17 +149,24 @@ public sealed class WorldTreeTests : IDisposable
     }
 
     [Fact]
-    public void A_tree_that_got_no_answer_asks_again()
+    public void A_tree_and_a_visit_that_got_no_answer_ask_again()
     {
         Open();
         player.Press<WorldTreeCloseButton>();
-        line.Unanswered = 2;
+        player.The<SuitableNodesScrollView>().Setup([]);
+        line.Unanswered = 3;
         player.Press<VillageButton>();
         player.Press<WorldTreeButton>();
-        player.Wait(4);
+        player.Wait(5);
         Assert.Equal(0, line.Unanswered);
+        Assert.NotEmpty(player.The<SuitableNodesScrollView>().EntityList);
         Assert.Contains(NodesSeen, node => node.NodeId == Own);
         Assert.True(Climbs(Down));
+
+        line.Unanswered = 1;
+        player.Press(Node(current).Owner);
+        player.Wait(6);
+        Assert.Equal((0, current), (line.Unanswered, player.The<ExploreAccount>().alienData?.Id));
     }
 
     [Fact]
@@ -311,7 +318,7 @@ public sealed class WorldTreeTests : IDisposable
 
     SpriteNode Node(long id) => NodesSeen.First(node => node.NodeId == id);
 
-    /// <summary>Holds the game's requests for parts of the tree back, until they are let through one by one.</summary>
+    /// <summary>Holds the game's requests for parts of the tree and for rooms back, until they are let through one by one.</summary>
     sealed class SlowLine : IHubFilter
     {
         readonly SemaphoreSlim gate = new(0);
@@ -336,7 +343,8 @@ public sealed class WorldTreeTests : IDisposable
 
         public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
         {
-            if (call.HubMethodName is not (nameof(RPC.IServer.GetNavigationFrame) or nameof(RPC.IServer.GetRoot))) return await next(call);
+            if (call.HubMethodName is not (nameof(RPC.IServer.GetNavigationFrame) or nameof(RPC.IServer.GetRoot)
+                or nameof(RPC.IServer.GetSuitableNodesToLink) or nameof(RPC.IServer.GetAccountsData))) return await next(call);
             Calls++;
             if (IsSlow) await gate.WaitAsync();
             if (Unanswered > 0)

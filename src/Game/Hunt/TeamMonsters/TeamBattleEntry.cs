@@ -50,17 +50,19 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
         return found?.monster;
     }
 
+    public override IEnumerable<MonsterHealth> GetEntityList(List<Monster>? monsters) => OnRoster(monsters);
+
     /// <summary>The filters choose among newcomers only: a hit must not take away a card that the player may be about to press.</summary>
-    public override IEnumerable<MonsterHealth> GetEntityList(List<Monster>? monsters)
+    protected override List<MonsterHealth> BuildEntityList(IEnumerable<MonsterHealth>? roster)
     {
-        var present = OnRoster(monsters).ToDictionary(entry => entry.monster!);
+        var present = (roster ?? []).ToDictionary(entry => entry.monster!);
         var newcomers = new Queue<Monster>(present.Values.Where(entry => !places.Contains(entry.monster!) && IsWanted(entry))
             .Select(entry => entry.monster!).OrderBy(Rank));
         for (var place = 0; place < places.Count; place++)
             if (!present.ContainsKey(places[place]) && newcomers.TryDequeue(out var newcomer)) places[place] = newcomer;
         places.AddRange(newcomers);
         if (!places.Exists(present.ContainsKey)) places.Clear();
-        return places.Select(monster => present.GetValueOrDefault(monster) ?? new(monster) { hasLeft = true });
+        return [.. places.Select(monster => present.GetValueOrDefault(monster) ?? new(monster) { hasLeft = true })];
     }
 
     bool IsWanted(MonsterHealth entry) =>

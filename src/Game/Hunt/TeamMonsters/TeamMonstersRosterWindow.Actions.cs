@@ -93,11 +93,7 @@ public sealed partial class TeamMonstersRosterWindow
         if (!element.IsVisible) return;
         var hasStarted = previous is { IsMine: true, Status: MonsterStatus.InactiveTeam } && current.Status == MonsterStatus.ActiveTeam;
         if (hasStarted && current.Id == thisUserStartedMonsterId) SwitchToBattle(current.Id);
-        else
-        {
-            StopRoutines();
-            StartRoutine(ShowNews());
-        }
+        else OnNews();
     }
 
     void OnUserJoinedBattle(long userId, Monster monster)

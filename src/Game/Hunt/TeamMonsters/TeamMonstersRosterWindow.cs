@@ -10,6 +10,9 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     /// <summary>The chosen monster, or 0.</summary>
     long currentMonsterId;
 
+    /// <summary>After a lost connection the monsters come one by one. Until all are there, the list would look as if the others had left.</summary>
+    bool isCatchingUp;
+
     public required TeamMonstersScrollView teamMonstersScrollView { get; init; }
     public required SceneObject monstersMissingMessage { get; init; }
     public required Text battleEnergy { get; init; }
@@ -29,6 +32,12 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         Team.ShowMonstersMissingMessage += isMissing => monstersMissingMessage.Active = isMissing;
         LocalHub.EvtOnBattleEnergyChanged += (balance, _) => battleEnergy.Content = Numbers.Write(balance, "0");
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
+        Events<SystemEvents>().AccountDataAvailable += _ => isCatchingUp = Monsters.Count > 0; // those from before
+        Service<HomeAccountDataProvider>().CaughtUp += () =>
+        {
+            isCatchingUp = false;
+            OnNews();
+        };
         SubscribeToFilters();
         SubscribeToButtons();
     }
@@ -66,10 +75,16 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         KeepChoice();
     }
 
+    void OnNews()
+    {
+        StopRoutines();
+        if (element.IsVisible) StartRoutine(ShowNews());
+    }
+
     /// <summary>Shows the news, but not under a pressed pointer, which would lose its click.</summary>
     IEnumerator<Wait> ShowNews()
     {
-        while (Scene.Display.Pointer.IsDown()) yield return Wait.Frame;
+        while (isCatchingUp || Scene.Display.Pointer.IsDown()) yield return Wait.Frame;
         if (!element.IsVisible) yield break;
         teamMonstersScrollView.Refresh(Monsters);
         KeepChoice();

@@ -140,7 +140,7 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         if (SchoolId is not (> 0 and var schoolId)) return false;
         var school = await BusyServerCall.GetAsync(LocalHub.GetSchoolData(schoolId));
         var members = await BusyServerCall.GetAsync(LocalHub.GetSchoolMembers(schoolId));
-        if (school is null || members is null || SchoolId != schoolId) return false;
+        if (school?.MasterUserId != schoolId || members is null || SchoolId != schoolId) return false;
         if (LiveUpdates.AreSame(School.school, school) && LiveUpdates.AreSame([.. School.members], members)) return false;
         (School.school, School.members) = (school, [.. members]);
         return true;

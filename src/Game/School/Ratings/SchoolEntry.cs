@@ -8,6 +8,12 @@ public sealed class SchoolScrollView : GeneralEntityScrollView<UserSchool[], Use
     public void Setup(string search, UserSchool[] schools)
     {
         searchString = search;
+        Refresh(schools);
+    }
+
+    /// <summary>Keeps the words that were searched last. The player may be typing others.</summary>
+    public void Refresh(UserSchool[] schools)
+    {
         Setup(schools);
         if (EntityList.Count == 0) Events<SchoolEvents>().SchoolSelected?.Invoke(null);
     }

@@ -62,7 +62,9 @@ public sealed class SchoolRatingPanel : GameComponent
 
     async Task LookAgainAsync()
     {
-        if (await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) is { } all && !LiveUpdates.AreSame(all, schools)) Show(all);
+        if (await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) is not { } all || LiveUpdates.AreSame(all, schools)) return;
+        schools = all;
+        schoolScrollView.Refresh(all);
     }
 
     void SetSchoolScrollView() => schoolScrollView.Setup(schoolNameSearchField.Content, schools);

@@ -4,7 +4,9 @@ namespace Game;
 public sealed class ExploreAccount : GameComponent
 {
     int visits;
-    bool isVisiting;
+
+    /// <summary>Whose room is visited; 0 on other screens.</summary>
+    long hostId;
 
     public required AccountDataEntityPresentation room { get; init; }
     public required Text nickname { get; init; }
@@ -17,10 +19,7 @@ public sealed class ExploreAccount : GameComponent
     protected override void Created()
     {
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        Events<LiveUpdateEvents>().LookAgain += () =>
-        {
-            if (isVisiting && alienData is { } host) LookAgainAsync(host).Forget("Looking at the room again");
-        };
+        Events<LiveUpdateEvents>().LookAgain += Look;
         Visit.AlienStarButtonPressed += () =>
         {
             if (alienData is not null) Visit.OpenAlienAccountInfoWindow?.Invoke(alienData);
@@ -34,9 +33,10 @@ public sealed class ExploreAccount : GameComponent
     void OnGameContextActivated(string name, long arg)
     {
         visits++; // makes pending answers stale, also when the player has left before they came
-        isVisiting = name == nameof(ExploreAccountGameContext);
+        var isVisiting = name == nameof(ExploreAccountGameContext);
+        hostId = isVisiting ? arg : 0;
         if (isVisiting || name == nameof(LogoutScreenGameContext)) Forget();
-        if (isVisiting) ShowAccountAsync(arg).Forget("Visiting a room");
+        if (isVisiting) Look();
         else SetAnimation(false);
     }
 
@@ -46,21 +46,27 @@ public sealed class ExploreAccount : GameComponent
         (alienData, nickname.Content) = (null, "…");
     }
 
-    async Task ShowAccountAsync(long userId)
+    void Look()
     {
-        if (Account is not { } account || account.Id == userId) return;
-        var visit = visits;
-        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([userId]));
-        if (visit == visits && answer is [var host, ..]) Show(host);
+        if (hostId > 0 && Account is { } account && account.Id != hostId) LookAsync().Forget("Looking at a room");
     }
 
-    async Task LookAgainAsync(AccountData shown)
+    /// <summary>Shows the room, or what has changed in it.</summary>
+    async Task LookAsync()
     {
-        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([shown.Id]));
-        if (!isVisiting || alienData != shown || answer is not [var host, ..]) return;
-        Describe(host);
-        if (!LiveUpdates.AreSame([shown.LoungeItems, shown.DecorationItems], new[] { host.LoungeItems, host.DecorationItems })) Furnish(host);
+        var (visit, shown) = (visits, alienData);
+        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([hostId]));
+        if (visit != visits || shown != alienData || answer is not [var host, ..]) return;
+        if (shown is null) Show(host);
+        else
+        {
+            Describe(host);
+            if (!LiveUpdates.AreSame(RoomOf(shown), RoomOf(host))) Furnish(host);
+        }
     }
+
+    /// <summary>All that the room's picture depends on.</summary>
+    static object[] RoomOf(AccountData host) => [host.Level, host.LoungeItems, host.DecorationItems];
 
     public void Show(AccountData host)
     {

@@ -13,6 +13,10 @@ public sealed class RefreshSuitableNodesButton : UIButtonActor
         base.Created();
         Events<WorldTreeEvents>().StartTrees += OnClick;
         Events<WorldTreeEvents>().NodeAnimationFinished += (cursorId, _, _) => lastCursorId = cursorId;
+        Events<LiveUpdateEvents>().LookAgain += () =>
+        {
+            if (Owner.IsShown && suitableNodesScrollView.EntityList.Count == 0) OnClick(); // there was no answer
+        };
     }
 
     protected override void OnClick() => RefreshAsync().Forget("Suggesting branches");
