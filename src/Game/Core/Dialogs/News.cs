@@ -5,9 +5,6 @@ static class News
 {
     const float Delay = 0.3f;
 
-    /// <summary>One window may open another as it closes.</summary>
-    const int MaxPresses = 20;
-
     /// <summary>A routine that waits until no other window or dialog is open.</summary>
     /// <param name="window">The window to open, which itself does not count.</param>
     /// <param name="show">Has to check whether there still are any news: much can have changed while they waited.</param>
@@ -23,18 +20,16 @@ static class News
     public static bool IsAlone(SceneObject window) => !IsAnyOpen(LayersOf(window.Scene!), except: window);
 
     /// <summary>
-    /// A routine that leaves every window and dialog as the player would, with Escape. Then it waits until the player has answered what does not
-    /// close that way.
+    /// A routine that leaves every window and dialog as the player would, with Escape. A window may open another as it closes, or wait for an
+    /// answer of the server before it can be left.
     /// </summary>
     public static IEnumerator<Wait> CloseAll(Scene scene)
     {
-        var layers = LayersOf(scene);
-        for (var presses = 0; presses < MaxPresses && IsAnyOpen(layers); presses++)
+        for (var layers = LayersOf(scene); IsAnyOpen(layers);)
         {
             scene.Display.Keyboard.Press(EditKey.Escape);
             yield return Wait.Seconds(Delay);
         }
-        yield return Wait.Until(() => !IsAnyOpen(layers));
     }
 
     static List<UiCanvas> LayersOf(Scene scene) =>
