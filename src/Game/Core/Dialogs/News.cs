@@ -35,11 +35,12 @@ static class News
     static List<UiCanvas> LayersOf(Scene scene) =>
         scene.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
 
+    /// <summary>Runs in every frame while news wait, and so allocates nothing.</summary>
     static bool IsAnyOpen(List<UiCanvas> layers, SceneObject? except = null)
     {
         foreach (var layer in layers)
-            foreach (var window in layer.Owner.Children)
-                if (window != except && window.Find<WindowElement>() is { IsVisible: true }) return true;
+            for (var i = 0; i < layer.Owner.Children.Count; i++)
+                if (layer.Owner.Children[i] is var window && window != except && window.Find<WindowElement>() is { IsVisible: true }) return true;
         return false;
     }
 }
