@@ -60,6 +60,20 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_chosen_in_the_chest_stays_chosen_when_something_before_it_leaves()
+    {
+        Own(coins: 5000);
+        player.ReachLevel(3);
+        foreach (var _ in (int[])[1, 2, 3]) Buy(Keepsake);
+        player.Press<StoreroomWindowButton>();
+        var (first, second) = (Account.StoreroomItems[0], Account.StoreroomItems[1]);
+        player.PressOnce(Stored(1));
+        EVGlobal.Instance.Get<ILocalHub>().OnItemRemovedFromStoreroom(first.Id);
+        player.Wait(0.5);
+        Assert.Equal(second, player.The<StoreroomItemsPanelScrollView>().entityButtonList.Single(cell => cell.SelectedStatus).trackableItem);
+    }
+
+    [Fact]
     public void A_modifier_is_bought_and_applied_and_a_potion_goes_into_the_cauldron()
     {
         Own(coins: 5000, data => data.Potions = [new() { Id = 7, Level = 3, Power = new(5, new()) }]);

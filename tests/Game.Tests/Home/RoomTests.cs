@@ -49,7 +49,7 @@ public sealed class RoomTests : IDisposable
     {
         player.Change(world =>
         {
-            world.Players[0].Data.Modifiers = [new() { Id = 1, Kind = 1, PowerDelta = new(1.5, new()), Duration = new(1, null) }];
+            world.Players[0].Data.Modifiers = [Polish(1), Polish(3)];
             world.Players[0].Data.Potions = [new() { Id = 2, Level = 3, Power = new(5, new()) }];
         });
         var (modifier, potion) = (new ItemModifier { Id = 1, Kind = 1 }, new Potion { Id = 2, Level = 3 });
@@ -68,9 +68,17 @@ public sealed class RoomTests : IDisposable
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage.With("{power} +3")));
         Assert.Equal(modifier.Id, Item(Wand).Modifiers.Single().Id);
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+
+        Drop(Room.ModifierDragged!, new() { Id = 3, Kind = 1 }, Wand); // as strong as the first one
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        var power = Power.Shown(Item(Wand).Power.Full.Value);
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage.With(power)));
 
         Room.DropOnItem!(Item(Wand)); // nothing is dragged any more
         Assert.False(player.Sees(Terms.UI.RoomModifierDragger_DropOnItemMessage));
+
+        static ItemModifier Polish(long id) => new() { Id = id, Kind = 1, PowerDelta = new(1.5, new()), Duration = new(1, null) };
     }
 
     [Fact]

@@ -26,6 +26,17 @@ public sealed class TutorialStateTests : IDisposable
         AfterRestartAt(10, () => Preferences.SetString(PhaseKey, "ten"), () => Assert.Equal(1, robot.WaitForMessage()));
     }
 
+    /// <summary>Escape, which closes windows for the message, would skip what the tutorial says.</summary>
+    [Fact]
+    public void A_message_for_another_player_of_the_device_does_not_disturb_the_steps()
+    {
+        var phase = robot.WaitForMessage();
+        var data = new Dictionary<string, string> { ["lk"] = nameof(PushNotificationLocalization.PushBrewedPotion_LK), ["id"] = "5" };
+        EVGlobal.Instance.Get<MessagingService>().Press(new("", data));
+        player.Wait(3);
+        Assert.Equal(phase, robot.WaitForMessage());
+    }
+
     [Fact]
     public void An_unknown_phase_ends_the_steps() => AfterRestartAt(99, () => { }, () =>
     {

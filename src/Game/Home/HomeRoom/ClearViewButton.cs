@@ -12,21 +12,21 @@ public sealed class ClearViewButton : UIButtonActor
     protected override void Created()
     {
         base.Created();
-        SetHidden(false);
-        Events<GameContextEvents>().ActivateGameContext += (_, _) => SetHidden(false); // changing screens ends the clear view
+        buttonImage.Picture = openSprite;
+        Events<GameContextEvents>().ActivateGameContext += (_, _) =>
+        {
+            if (hiddenState) SetHidden(false); // changing screens ends the clear view
+        };
     }
 
-    protected override void OnClick()
-    {
-        SetHidden(!hiddenState);
-        Debug.Log(this, $"ClearView state set to {hiddenState}");
-        Events<RoomEvents>().ClearView?.Invoke(hiddenState);
-    }
+    protected override void OnClick() => SetHidden(!hiddenState);
 
     void SetHidden(bool hidden)
     {
         hiddenState = hidden;
         buttonImage.Picture = hidden ? closedSprite : openSprite;
+        Debug.Log(this, $"ClearView state set to {hidden}");
+        Events<RoomEvents>().ClearView?.Invoke(hidden);
     }
 }
 

@@ -44,7 +44,7 @@ static class HudView
                 new LoungeNavigationInterfaceActivator(),
                 new TutorialElementHider()
             ],
-            Events().At(TopRight, 30, 128)
+            EventButtons().At(TopRight, 30, 128)
             [[
                 .. Features.At(Spot.HomeRoomUpperRight),
                 Plaque(Terms.Screens.HomeRoom_ShaftEventButton, Art.Find("Visuals/Items/Sprites/12/0/1/1"))
@@ -86,7 +86,7 @@ static class HudView
         ];
 
     /// <summary>The buttons of events. Above the map's button there is room for four; more begin a second column.</summary>
-    static SceneObject Events() => Box("Events")[new GridLayout { Rows = 4, FromRight = true, CellSize = new(132), Spacing = new(36) }];
+    static SceneObject EventButtons() => Box("Events")[new GridLayout { Rows = 4, FromRight = true, CellSize = new(132), Spacing = new(36) }];
 
     /// <summary>A row of buttons of different sizes, with their lower edges in one line.</summary>
     static SceneObject OnFloor() => Box("Row")[new StackLayout(isRow: true, gap: 10) { Across = 1 }];

@@ -105,7 +105,7 @@ public abstract class RoomConsumableDragger<T>(Action<RoomEvents, EVEvent<T, Dra
     protected abstract void OnDropOnItem(T consumable, Item item);
 
     /// <param name="use">The server call. It returns only success; the item's changes arrive as pushes.</param>
-    /// <param name="success">Is given the power that the item has gained.</param>
+    /// <param name="success">Is given the power that the item has gained, or its power if it has only got the same for longer.</param>
     protected static void Ask(Item item, Term question, Func<Task<bool>> use, Term success, Term failure)
     {
         Events<GlobalUIEvents>().Ask(question, () => UseAsync().Forget("Applying a consumable to an item"));
@@ -115,7 +115,7 @@ public abstract class RoomConsumableDragger<T>(Action<RoomEvents, EVEvent<T, Dra
             var before = item.Power.Full.Value;
             var isUsed = await BusyServerCall.GetAsync(use());
             var now = Service<HomeAccountDataProvider>().FindRoomItem(item.Id)?.Power.Full.Value ?? before;
-            Events<GlobalUIEvents>().ShowMessage(isUsed ? success.With(Power.Gain(now - before)) : failure);
+            Events<GlobalUIEvents>().ShowMessage(isUsed ? success.With(now > before ? Power.Gain(now - before) : Power.Shown(now)) : failure);
         }
     }
 }

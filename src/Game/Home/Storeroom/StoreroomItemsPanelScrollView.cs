@@ -38,6 +38,8 @@ public sealed class StoreroomItemsPanelScrollView : GeneralEntityScrollView<List
     }
 
     public override IEnumerable<Item?> GetEntityList(List<Item>? items) => StorageCells.Of(items ?? [], item => item.Id, maxStorage);
+
+    protected override long IdOf(Item? item) => item?.Id ?? 0;
 }
 
 /// <summary>A storeroom cell whose item can be dragged out. The item is null for an empty cell.</summary>

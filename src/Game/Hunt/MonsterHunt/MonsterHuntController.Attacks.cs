@@ -3,14 +3,13 @@ namespace Game;
 // From the tap on an attack or spell to the call that deals the damage.
 public sealed partial class MonsterHuntController
 {
+    /// <summary>Seconds after a throw in which no spell is offered: the second press of a double click does not ask for another one.</summary>
+    const double DoubleClick = 0.6;
+
     UserSpellReceipt[] recipes = [];
 
     /// <summary>The attack that waits for a potion.</summary>
     UserAttack? lastAttackSelected;
-
-    /// <summary>Seconds after a throw in which no spell is offered: the second press of a double click does not ask for another one.</summary>
-    const double DoubleClick = 0.6;
-
     double thrownAt = double.NegativeInfinity;
 
     /// <summary>When the last thing thrown reaches the monster, on the scene's clock.</summary>

@@ -111,6 +111,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     IEnumerator<Wait> SwitchContext(Action action)
     {
         yield return Wait.Seconds(waitForContextSwitch);
+        if (Account is { TutorialFinished: false }) yield break; // the message is for another player of this device
         yield return Wait.For(News.CloseAll(Scene));
         action();
     }

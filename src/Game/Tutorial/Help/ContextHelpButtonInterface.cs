@@ -15,14 +15,11 @@ public sealed class ContextHelpButtonInterface : GameComponent
             buttonAvailable = on;
             Refresh();
         };
-        Events<RoomEvents>().ClearView += SetClearView;
-        Events<GameContextEvents>().ActivateGameContext += (_, _) => SetClearView(false); // changing screens ends the clear view
-    }
-
-    void SetClearView(bool on)
-    {
-        clearView = on;
-        Refresh();
+        Events<RoomEvents>().ClearView += on =>
+        {
+            clearView = on;
+            Refresh();
+        };
     }
 
     void Refresh()

@@ -138,6 +138,8 @@ public sealed class ShaftTests : IDisposable
         Assert.False(player.The<ShaftEventPreNotificationWindow>().Owner.IsShown);
         player.CloseLevelUpWindows();
         Assert.True(player.The<ShaftEventPreNotificationWindow>().Owner.IsShown);
+        MoveTo("Invited");
+        Assert.False(player.The<ShaftEventPreNotificationWindow>().Owner.IsShown);
     }
 
     [Fact]

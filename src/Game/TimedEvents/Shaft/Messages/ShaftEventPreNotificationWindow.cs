@@ -26,7 +26,11 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
     protected override void Created()
     {
         LocalHub.EvtOnShaftEventTimerSet += CheckWindowOpening;
-        LocalHub.EvtOnShaftEventInvitationOnce += (_, _, _) => isDue = false;
+        LocalHub.EvtOnShaftEventInvitationOnce += (_, _, _) =>
+        {
+            isDue = false;
+            window.Hide(); // what it announces has begun
+        };
         var shaft = Events<ShaftEventInterfaceEvents>();
         shaft.OpenShaftEventPreNotificationWindow += CheckWindowOpening;
         shaft.CloseShaftEventPreNotificationWindow += CloseWindow;
