@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Server;
@@ -13,7 +15,7 @@ public sealed class Session(string connectionId, string language = "")
     internal static Session Of(HubCallerContext connection)
     {
         var http = connection.GetHttpContext();
-        return new(connection.ConnectionId, LanguageOf(http)) { Address = $"{http?.Connection.RemoteIpAddress}" };
+        return new(connection.ConnectionId, LanguageOf(http)) { Address = AddressOf(http?.Connection.RemoteIpAddress) };
     }
 
     /// <summary>The code of the language that a game or a browser prefers, such as "de"; empty if it names none.</summary>
@@ -23,7 +25,12 @@ public sealed class Session(string connectionId, string language = "")
     /// <summary>Turns "de-AT" into "de", and nonsense into nothing.</summary>
     internal static string Shorten(string locale) => locale.Split('-')[0] is { Length: <= 3 } code ? code.ToLowerInvariant() : "";
 
-    /// <summary>The internet address of the player's machine; that of a proxy if it does not tell.</summary>
+    /// <summary>Of an IPv6 address only the network: every household has a whole one, and a new address for each guess of a password.</summary>
+    static string AddressOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+        ? Convert.ToHexString(address.GetAddressBytes().AsSpan(0, 8))
+        : $"{address}";
+
+    /// <summary>The internet address of the player's machine or household; that of a proxy if it does not tell.</summary>
     public string Address { get; init; } = "";
 
     public Player? Player { get; set; }

@@ -15,11 +15,12 @@ public sealed class Registration(
         if (!Credentials.IsEmail(userEmail)) return ReasonCode.InvalidEmail;
         if (!Credentials.IsPassword(userPassword)) return ReasonCode.InvalidPassword;
         RefuseSeries(session);
+        lock (world.Lock) RefuseKnown(userEmail);
 
         var password = Password.Create(userPassword);
         lock (world.Lock)
         {
-            if (world.Player(userEmail) is not null) throw new Refusal(ServerError.P_ErrorChangingEmailAlreadyExistsLK);
+            RefuseKnown(userEmail);
             var player = playerFactory.Create();
             SetCredentials(player, userName, userEmail, password);
             AddAndLogIn(session, player, referralLink);
@@ -43,11 +44,17 @@ public sealed class Registration(
     public bool ChangeGuestCredentials(Player player, string name, string email, string password)
     {
         if (!Credentials.IsName(name) || !Credentials.IsEmail(email) || !Credentials.IsPassword(password)) return false;
+        lock (world.Lock)
+        {
+            if (!player.Data.Guest) return false;
+            RefuseKnown(email);
+        }
+
         var hashed = Password.Create(password);
         lock (world.Lock)
         {
             if (!player.Data.Guest) return false;
-            if (world.Player(email) is not null) throw new Refusal(ServerError.P_ErrorChangingEmailAlreadyExistsLK);
+            RefuseKnown(email);
             var guest = player.Data.Email;
             SetCredentials(player, name, email, hashed);
             push.To(player).OnEmailChanged(guest, email);
@@ -58,6 +65,12 @@ public sealed class Registration(
     static void RefuseSeries(Session session)
     {
         if (session.NewAccounts >= MaxAccountsPerConnection) throw new Refusal(ServerError.P_InvalidConnectionLK);
+    }
+
+    /// <summary>Called before the hashing as well, or calls that must fail would keep those waiting who log in.</summary>
+    void RefuseKnown(string email)
+    {
+        if (world.Player(email) is not null) throw new Refusal(ServerError.P_ErrorChangingEmailAlreadyExistsLK);
     }
 
     void AddAndLogIn(Session session, Player player, string referralLink)

@@ -80,8 +80,8 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     }
 
     /// <summary>Whether the player still has an unread letter for the occasion.</summary>
-    internal bool IsUnread(Player player, string occasion) =>
-        player.Mailbox.Letters.Exists(letter => letter.ReadAt is null && table.Letters.First(row => row.Id == letter.Row).When == occasion);
+    internal bool IsUnread(Player player, string occasion) => player.Mailbox.Letters.Exists(letter =>
+        letter.ReadAt is null && Array.Exists(table.Letters, row => row.Id == letter.Row && row.When == occasion));
 
     void Deliver(Player player, LetterRow row, GiftRow[]? prizes = null, MonsterBattleRewardTotal? payload = null)
     {
@@ -100,14 +100,16 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
     void MakeRoom(List<Letter> letters)
     {
         while (letters.Count > MaxLetters && letters.Find(letter => letter.ReadAt is not null) is { } read) letters.Remove(read);
-        while (letters.Count > MaxLetters && letters.Find(letter => !HasPrizes(letter)) is { } news) letters.Remove(news);
-        if (letters.Count <= MaxLetters || letters[^1] is var newest && !PrizesOf(newest).All(GiftRow.IsMoney)) return;
-        if (letters.FindLast(letter => letter.Row == newest.Row && letter != newest) is not { } older) return;
+        while (letters.Count > MaxLetters && letters.Find(letter => PrizesOf(letter).Length == 0) is { } news) letters.Remove(news);
+        var newest = letters[^1];
+        if (letters.Count <= MaxLetters || !BringsMoney(newest)) return;
+        if (letters.FindLast(letter => letter.Row == newest.Row && letter != newest && BringsMoney(letter)) is not { } older) return;
         letters.Remove(older);
         letters[^1] = newest with { Prizes = GiftRow.Sum([.. PrizesOf(older), .. PrizesOf(newest)]) };
     }
 
-    bool HasPrizes(Letter letter) => PrizesOf(letter).Length > 0;
+    /// <summary>And nothing else, which a sum would lose.</summary>
+    bool BringsMoney(Letter letter) => PrizesOf(letter).All(GiftRow.IsMoney);
 
     /// <summary>Delivers at most one daily letter, however many days the player was away, and none into a mailbox full of unclaimed ones.</summary>
     void DeliverDaily(Player player)

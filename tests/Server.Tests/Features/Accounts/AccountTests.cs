@@ -54,6 +54,8 @@ public sealed class AccountTests : ServerTest
         Assert.InRange(answers.Count(answer => answer == ReasonCode.InvalidPassword), 1, 6);
         Assert.Equal(ReasonCode.WaitAfterFailedAttempts, game.Wait(hub.Authorize(Email, Password)));
         Assert.Equal(ReasonCode.InvalidPassword, LogInFrom("198.51.100.7", "guess 13"));
+        var household = Enumerable.Range(1, 6).Select(machine => LogInFrom($"2001:db8::{machine}", $"guess {machine}")).ToList();
+        Assert.Equal(ReasonCode.WaitAfterFailedAttempts, household[^1]);
         Assert.Equal(ReasonCode.Ok, LogInFrom("198.51.100.8", Password)); // strangers do not lock out the owner
 
         for (var i = 0; i < 9; i++) game.Wait(burglars[0].Authorize(Email, $"guess {i}"));

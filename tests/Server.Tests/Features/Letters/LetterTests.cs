@@ -80,6 +80,15 @@ public sealed class LetterTests : ServerTest
     }
 
     [Fact]
+    public void A_full_mailbox_adds_up_money_but_keeps_every_other_prize()
+    {
+        for (var i = 0; i < 50; i++) Deliver("Level 2");
+        var experience = Deliver("Friend", [new() { Experience = 5 }]);
+        Deliver("Friend", [new() { Premium = 1 }]);
+        Assert.Equal(5ul, Body(experience).Prizes[0].ExperienceGain);
+    }
+
+    [Fact]
     public void A_full_storeroom_refuses_the_claim_and_the_letter_keeps_its_prizes()
     {
         var id = Deliver("Daily", [new() { Ingame = 5, Item = [2, 0, 1] }, new() { Item = [3, 0, 1] }]);
