@@ -20,7 +20,6 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(4, Lines.Count);
         Assert.False(player.Sees(Terms.Screens.ChatScreen_SchoolChatTab));
 
-        player.Press(Input.Owner);
         player.Type("Hello <b>{coin}");
         player.Press(EditKey.Enter);
         Assert.Equal(("Hello <b>{coin}", Account.Id, ""), (Lines[4].MessageText, Lines[4].UserId, Input.Content));

@@ -44,13 +44,13 @@ public sealed class MailTests : IDisposable
         Assert.Equal(7, Letters.Count);
         player.Press(Letters[0].Owner);
         Assert.Single(Shown.messageRewardsScrollView.entityButtonList);
-        player.Press(Terms.Screens.PostSystemMessageWindow_CollectButton);
+        player.Press(EditKey.Enter);
         player.Press(Terms.Screens.PostSystemWindow_CollectAllButton);
         Assert.Equal(("80", "20"), (Amount(Total.coinPrize), Amount(Total.festivePrizes[0])));
         Assert.False(Total.crystalPrize.Owner.IsShown || Total.festivePrizes[1].Owner.IsShown);
         Assert.Equal(["2", "5", "2"], Total.messageRewardsScrollView.entityButtonList.Select(entry => $"{entry.amountText.Content}"));
 
-        player.Press(player.The<PostSystemCollectAllButton>().Owner);
+        player.Press(EditKey.Enter);
         Assert.Equal(coins + 140, Account.Balance.Ingame);
         Assert.All(Letters, letter => Assert.True(letter.trackableItem.body!.IsRead));
         Assert.False(player.The<MessagePrizeTotalWindowOpenButton>().Owner.IsShown || player.The<MessagePrizeReadAllButton>().Owner.IsShown);

@@ -87,7 +87,7 @@ public sealed class ContextHelpTests : IDisposable
         player.Press<GatherWeedsButton>();
         HoldParty();
         Assert.Null(Leaf); // it would explain the field behind the window
-        player.Press<PrizeShareGetButton>();
+        player.Press(EditKey.Enter);
         Read("herbs");
 
         player.Do("give me 0 50 0");

@@ -46,6 +46,9 @@ public static partial class Kit
         return button;
     }
 
+    /// <summary>For the only way on from a window: Escape and Enter press the button too.</summary>
+    public static SceneObject ThatLeadsOn(this SceneObject button) => button.PressedBy(EditKey.Escape, EditKey.Enter);
+
     /// <summary>Makes the button start greyed out and not clickable.</summary>
     public static SceneObject Disabled(this SceneObject button)
     {

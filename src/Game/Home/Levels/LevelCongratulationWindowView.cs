@@ -16,7 +16,7 @@ static class LevelCongratulationWindowView
             Label(Terms.UI.LevelWindow_CongratulationMessage, Skin.Message, width: 740).At(Top, 0, 96),
             Pill(Art.Ui.Icons.Gift, "", 340).At(Top, 0, 204)
                 [new LevelGift(), new Samples(pill => (pill.All<Text>().First().Content, pill.Active) = ("{coin} 250  {gem} 6", true))],
-            Button(Terms.Screens.LevelCongratulationWindow_OkButton, Skin.Green).Size(320, 84).At(Bottom, 0, 50).PressedBy(EditKey.Escape)
+            Button(Terms.Screens.LevelCongratulationWindow_OkButton, Skin.Green).Size(320, 84).At(Bottom, 0, 50).ThatLeadsOn()
                 [new LevelCongratulationOKButton()],
             new LevelCongratulationWindow { levelText = levelText, star = star, sparks = sparks }
         ];

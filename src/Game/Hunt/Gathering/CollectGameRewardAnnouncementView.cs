@@ -12,7 +12,7 @@ static class CollectGameRewardAnnouncementView
                 new Samples(_ => collectMaterialScrollView.Setup([new(5, 1), new(4, 3)]))
             ],
             Button(Terms.Screens.CollectGameRewardAnnouncement_ClaimMaterialsButton, Skin.Green).Size(460, 84).At(Bottom, 0, 50)
-                .PressedBy(EditKey.Escape)[new ClaimMaterialsButton()],
+                .ThatLeadsOn()[new ClaimMaterialsButton()],
             new CollectGameRewardAnnouncement { collectMaterialScrollView = collectMaterialScrollView }
         ];
 }

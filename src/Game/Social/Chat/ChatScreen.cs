@@ -69,6 +69,7 @@ public sealed class ChatScreen : GameComponent
         _publicChatPanel.Setup(true);
         _technicalSupportPanel.Setup();
         SetupSchoolChat();
+        StartRoutine(FocusMessage());
     }
 
     void OnWindowPanelSwitched(string category, string name)
@@ -77,6 +78,16 @@ public sealed class ChatScreen : GameComponent
         if (category != school.Category) return;
         schoolChatActivated = name == school.Name;
         CheckNewMessages();
+        if (contextActivated) StartRoutine(FocusMessage());
+    }
+
+    /// <summary>Lets the player type at once, as soon as nothing covers the open tab.</summary>
+    IEnumerator<Wait> FocusMessage()
+    {
+        yield return Wait.Frame;
+        if (Owner.All<InputField>().Find(static input => input.Owner.IsShown) is not { } input) yield break;
+        yield return Wait.Until(() => input.Owner.IsInFront || !input.Owner.IsShown);
+        if (input.Owner.IsShown) input.Focus();
     }
 
     void OnSchoolMember(bool member, long schoolId)

@@ -11,7 +11,7 @@ static class DragonRewardNotificationWindowView
                 SumMessage(new MultiCurrency { Premium = 3 }.ControlFormat()).As(out UIGenericDataControlBlock prizeShareSumDisplay)
             ],
             HelpLeaf().Off().As(out SceneObject helpLeaf),
-            Button(Terms.Screens.DragonRewardNotificationWindow_GetButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).PressedBy(EditKey.Escape)
+            Button(Terms.Screens.DragonRewardNotificationWindow_GetButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).ThatLeadsOn()
                 [new PrizeShareGetButton()],
             new DragonRewardNotificationWindow { prizeShareSumDisplay = prizeShareSumDisplay, helpLeaf = helpLeaf }
         ];

@@ -8,7 +8,7 @@ static class ShaftEventDailyProfitWindowView
         PrizeWindow(Terms.Screens.ShaftEventDailyProfitWindow_Title, new(860, 440), Art.Find("Visuals/Crystals/Sprites/2"))
         [
             SumMessage("").At(Top, 0, 88).As(out UIGenericDataControlBlock messageControlBlock),
-            Button(Terms.Screens.ShaftEventDailyProfitWindow_OkButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).PressedBy(EditKey.Escape)
+            Button(Terms.Screens.ShaftEventDailyProfitWindow_OkButton, Skin.Green).Size(340, 84).At(Bottom, 0, 50).ThatLeadsOn()
                 [new ShaftEventDailyProfitOkButton(), new ShaftEventDailyProfitOkButtonActivator()],
             new ShaftEventDailyProfitWindow { messageControlBlock = messageControlBlock },
             new Samples(_ =>
