@@ -78,9 +78,8 @@ public sealed class WithdrawTests : IDisposable
     {
         player.Press<PremiumBalanceButton>();
         player.Press(Terms.Screens.PremiumShopWindow_WithdrawTab);
-        var bitcoin = player.The<WithdrawPremiumPanelScrollView>().entityButtonList[1].Owner;
-        player.Press(bitcoin);
-        player.Press(bitcoin);
+        var closed = player.The<WithdrawPremiumPanelScrollView>().entityButtonList[1];
+        player.Press(closed.buyButton.Owner);
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.True(player.Sees(Terms.UI.PremiumShopWindow_UnusedExternalBlockchain));
         Assert.False(Form.Owner.IsShown);

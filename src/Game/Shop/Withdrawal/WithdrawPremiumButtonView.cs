@@ -23,11 +23,15 @@ static class WithdrawPremiumButtonView
         ];
     }
 
-    /// <summary>The overlay for a withdrawal method that is unavailable.</summary>
-    static SceneObject Closed() =>
-        Box("Closed").Fill()
+    /// <summary>The overlay for a withdrawal method that is unavailable. Presses go through it to the card, which then says so.</summary>
+    static SceneObject Closed()
+    {
+        var closed = Box("Closed").Fill()
         [
             Button(Terms.Screens.PremiumShopWindow_WithdrawButton).Disabled().At(Bottom, 0, 18),
             Image(Art.Ui.Icons.Lock, 110).At(Middle, 70, 40)
         ];
+        closed.Untouchable = true;
+        return closed;
+    }
 }
