@@ -249,7 +249,7 @@ public sealed class ShaftTests : IDisposable
         Assert.Equal(coins + 300, Account.Balance.Ingame);
         player.Press<OkShaftEventCashbackButton>();
         Assert.True(player.Sees(Terms.Screens.ShaftEventCashbackWindow_MaterialsTitle));
-        player.Press<OkShaftEventCashbackButton>();
+        player.Press(EditKey.Enter);
         Assert.False(player.The<ShaftEventCashbackWindow>().Owner.IsShown);
         player.PressesTwice = false;
     }
