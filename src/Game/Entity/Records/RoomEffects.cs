@@ -57,7 +57,7 @@ static class RoomEffects
             Light(Art.Visuals.Rooms.Sunbeam, "#fff3cf", Sun, 1280, 720, 2560, 1440),
             Light(Art.Ui.Particles.Glow, "#ff9a3c", Fire, 1280, 1010, 1100, 520),
             Light(Art.Ui.Particles.Glow, "#ffd98a", Lamp, 2120, 236, 620, 620),
-            Light(Art.Ui.Particles.Mote, "#2d1a3a", MouseBlink, 2406, 943, 60, 26)
+            Light(Art.Ui.Particles.Mote, "#2d1a3a", MouseBlink, 2276, 943, 60, 26)
         ];
 
     public static SceneObject Particles() =>
