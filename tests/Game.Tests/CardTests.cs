@@ -6,17 +6,7 @@ namespace Tests;
 /// <summary>A test that draws through OpenGL, with a software driver as well. Skipped where there is none.</summary>
 sealed class CardTheoryAttribute : TheoryAttribute
 {
-    static readonly Lazy<string?> Missing = new(static () =>
-    {
-        try
-        {
-            new CardPicture(new(8, 8)).Dispose();
-            return null;
-        }
-        catch (NoWindowException fault) { return $"there is no OpenGL: {fault.Message}"; }
-    });
-
-    public CardTheoryAttribute() => Skip = Missing.Value;
+    public CardTheoryAttribute() => Skip = OpenGl.WhyMissing;
 }
 
 public sealed class CardTests

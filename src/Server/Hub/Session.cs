@@ -26,11 +26,15 @@ public sealed class Session(string connectionId, string language = "")
     internal static string Shorten(string locale) => locale.Split('-')[0] is { Length: <= 3 } code ? code.ToLowerInvariant() : "";
 
     /// <summary>Of an IPv6 address only the network: every household has a whole one, and a new address for each guess of a password.</summary>
-    static string AddressOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
-        ? Convert.ToHexString(address.GetAddressBytes().AsSpan(0, 8))
-        : $"{address}";
+    static string AddressOf(IPAddress? address) => address switch
+    {
+        null => "",
+        _ when IPAddress.IsLoopback(address) => "",
+        { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } => Convert.ToHexString(address.GetAddressBytes().AsSpan(0, 8)),
+        _ => $"{address}",
+    };
 
-    /// <summary>The internet address of the player's machine or household; that of a proxy if it does not tell.</summary>
+    /// <summary>The internet address of the player's machine or household. Empty for this machine, and for a proxy on it that does not tell.</summary>
     public string Address { get; init; } = "";
 
     public Player? Player { get; set; }

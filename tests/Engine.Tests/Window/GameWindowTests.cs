@@ -7,16 +7,7 @@ namespace Tests;
 /// <summary>A test that draws with OpenGL, but needs no screen. Skipped where there is no driver.</summary>
 sealed class CardTheoryAttribute : TheoryAttribute
 {
-    public CardTheoryAttribute() => Skip = Reason.Value;
-
-    static Lazy<string?> Reason { get; } = new(static () =>
-    {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
-        var isThere = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((string?)null);
-        var reason = isThere ? null : $"There is no OpenGL: {SDL_GetError()}";
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        return reason;
-    });
+    public CardTheoryAttribute() => Skip = OpenGl.WhyMissing;
 }
 
 public sealed unsafe class GameWindowTests : IDisposable

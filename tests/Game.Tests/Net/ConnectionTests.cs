@@ -169,8 +169,11 @@ public sealed class NoAnswerTests
 
         static void CollectGarbage()
         {
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
+            for (var i = 0; i < 3; i++) // what a finalizer has kept goes with the next round
+            {
+                GC.Collect();
+                GC.WaitForPendingFinalizers();
+            }
         }
     }
 

@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Server;
 
 /// <summary>The public chat.</summary>
@@ -38,8 +36,7 @@ public sealed class Chat(World world, ChatLines lines, Push push, RuleFinder rul
     void RefuseFlood(string address)
     {
         while (recent.TryPeek(out var oldest) && (time.GetUtcNow() - oldest.At).TotalSeconds >= ChatLines.BurstSeconds) recent.Dequeue();
-        if (IPAddress.TryParse(address, out var machine) && IPAddress.IsLoopback(machine)) return;
-        if (recent.Count(line => line.Address == address) >= ChatLines.MaxBurst) throw new Refusal(Refusal.TooManyChatLines);
+        if (address != "" && recent.Count(line => line.Address == address) >= ChatLines.MaxBurst) throw new Refusal(Refusal.TooManyChatLines);
     }
 }
 
