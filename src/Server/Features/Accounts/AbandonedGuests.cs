@@ -28,7 +28,11 @@ public sealed class AbandonedGuests(World world) : IRules
         world.Players.RemoveAll(player => player != caller && IsUnused(player) && player.Login.Keys is [var key] && key.PlatformId == platformId);
 
     /// <summary>Also finds the guests that were saved without a key just before a crash.</summary>
-    void RemoveKeyless() => world.Players.RemoveAll(player => IsUnused(player) && player.Login.Keys is [] && !newGuests.ContainsValue(player));
+    void RemoveKeyless()
+    {
+        var expected = newGuests.Values.ToHashSet();
+        world.Players.RemoveAll(player => IsUnused(player) && player.Login.Keys is [] && !expected.Contains(player));
+    }
 
     static bool IsUnused(Player player) => player is { Data.Guest: true, Login.IsUnused: true };
 }

@@ -28,6 +28,16 @@ public sealed class FamilyTree(Accounts accounts) : IRules
     /// <summary>Whether the account is <paramref name="branch"/> or one of its descendants.</summary>
     internal bool IsOn(Account account, Account branch) => Upwards(account).Contains(branch);
 
+    /// <summary>The account and all its descendants. Faster than <see cref="IsOn"/> for many accounts.</summary>
+    internal HashSet<Account> BranchOf(Account account)
+    {
+        var children = accounts.All.ToLookup(child => child.TreeParentId);
+        var branch = new HashSet<Account> { account };
+        for (var row = new List<Account> { account }; row.Count > 0;)
+            row = [.. row.SelectMany(parent => children[parent.Data.Id]).Where(branch.Add)];
+        return branch;
+    }
+
     /// <summary>The accounts one step away: the children, the parent and the nearest sibling on each side.</summary>
     internal IEnumerable<Account> NextTo(Account account)
     {

@@ -13,8 +13,9 @@ public sealed class SuitableNodes(FamilyTree tree, Accounts accounts, Random ran
 
     public TopListItem[] GetSuitableNodesToLink(Player player, int count)
     {
+        var (parent, branch) = (tree.ParentOf(player), tree.BranchOf(player));
         var candidates = accounts.All
-            .Where(account => account.TreeParentId is not null && account != tree.ParentOf(player) && !tree.IsOn(account, player))
+            .Where(account => account.TreeParentId is not null && account != parent && !branch.Contains(account))
             .Except(latest.TryGetValue(player, out var known) ? known : [])
             .OrderBy(account => Math.Abs(account.Data.FullPower - player.Data.FullPower))
             .Take(Choice).ToArray();
