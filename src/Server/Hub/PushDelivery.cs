@@ -13,6 +13,9 @@ sealed class PushDelivery(ILogger<DefaultHubLifetimeManager<GameHub>> log, IHubP
     /// <summary>The bytes that may wait for a client; a login's pushes have to fit in. A client that reads too slowly is disconnected.</summary>
     public const int MostWaiting = 4 << 20;
 
+    /// <summary>What a waiting push needs besides its own bytes.</summary>
+    const int Envelope = 500;
+
     readonly ConcurrentDictionary<string, Outbox> outboxes = [];
 
     public override Task OnConnectedAsync(HubConnectionContext connection)
@@ -38,7 +41,7 @@ sealed class PushDelivery(ILogger<DefaultHubLifetimeManager<GameHub>> log, IHubP
         var bytes = protocol.GetMessageBytes(new InvocationMessage(methodName, args));
         var message = new SerializedHubMessage([new(protocol.Name, bytes)]);
         foreach (var id in connectionIds)
-            if (outboxes.TryGetValue(id, out var outbox)) _ = outbox.SendAsync(message, bytes.Length);
+            if (outboxes.TryGetValue(id, out var outbox)) _ = outbox.SendAsync(message, bytes.Length + Envelope);
         return Task.CompletedTask;
     }
 

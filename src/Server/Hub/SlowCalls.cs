@@ -7,7 +7,7 @@ namespace Server;
 /// Runs the calls of <see cref="SlowAttribute"/> rules a few at a time, each on a thread of its own. All others are answered at once then,
 /// however many players log in or register.
 /// </summary>
-sealed class SlowCalls : IHubFilter, IDisposable
+sealed class SlowCalls : IHubFilter
 {
     static readonly HashSet<string> Names =
         [.. GameHub.RuleClasses.SelectMany(type => type.GetMethods()).Where(rule => rule.IsDefined(typeof(SlowAttribute))).Select(rule => rule.Name)];
@@ -28,6 +28,4 @@ sealed class SlowCalls : IHubFilter, IDisposable
         }
         finally { turns.Release(); }
     }
-
-    public void Dispose() => turns.Dispose();
 }

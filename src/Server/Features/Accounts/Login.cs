@@ -41,9 +41,9 @@ public sealed class Login
     /// </summary>
     public bool TryCountAttempt(DateTimeOffset now, string address)
     {
-        if (triesFrom.Count >= MaxAddresses) triesFrom.Clear();
-        triesFrom[address] = triesFrom.GetValueOrDefault(address) + 1;
-        if (now < NextTryAt) return triesFrom[address] <= FreeTries;
+        var tries = triesFrom.GetValueOrDefault(address, triesFrom.Count < MaxAddresses ? 0 : FreeTries) + 1;
+        if (tries <= FreeTries) triesFrom[address] = tries;
+        if (now < NextTryAt) return tries <= FreeTries;
         var wait = TimeSpan.FromSeconds(Math.Pow(2, Math.Min(++Tries - FreeTries, 10)));
         if (Tries > FreeTries) NextTryAt = now + (wait < MaxWait ? wait : MaxWait);
         return true;
