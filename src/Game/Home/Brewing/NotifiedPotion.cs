@@ -1,37 +1,35 @@
 namespace Game;
 
 /// <summary>
-/// Opens the field of the potion named in a device notification, once the server has pushed that potion. Does not switch screens while a
-/// field is open.
+/// Opens the field of the potion named in a device notification, once the server has pushed that potion.
 /// </summary>
 public sealed class NotifiedPotion : GameComponent
 {
     readonly GameContextActivationCheck gameContextActivationCheck = new();
-    bool potionBrewed;
 
     public required CauldronDropField cauldron { get; init; }
 
     protected override void Created()
     {
-        LocalHub.EvtOnPotionBrewed += _ => potionBrewed = true;
         Events<GatherWeedEvents>().CheckNotifiedPotion += potionId =>
         {
             StopRoutines();
-            potionBrewed = true; // its push may have led to another potion already
             StartRoutine(CheckNotifiedPotion(potionId));
         };
     }
 
+    /// <summary>Another garden is reached over the map: the selector ignores a request for the screen that is open.</summary>
     IEnumerator<Wait> CheckNotifiedPotion(long potionId)
     {
-        while (true)
+        yield return Wait.Until(() => !gameContextActivationCheck.ActivationInProgress && LevelOf(potionId) != 0);
+        var level = LevelOf(potionId);
+        if (cauldron.gameLevel == level) yield break;
+        if (cauldron.gameLevel != 0)
         {
-            yield return Wait.Until(() => potionBrewed && !gameContextActivationCheck.ActivationInProgress && LevelOf(potionId) != 0);
-            potionBrewed = false;
-            if (cauldron.gameLevel != 0) continue;
-            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(GatherWeedsGameContext), LevelOf(potionId));
-            yield break;
+            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(WorldmapGameContext), 0);
+            yield return Wait.Until(() => cauldron.gameLevel == 0 && !gameContextActivationCheck.ActivationInProgress);
         }
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(GatherWeedsGameContext), level);
     }
 
     byte LevelOf(long potionId) => cauldron.BrewedPotions.Values.FirstOrDefault(potion => potion.Id == potionId)?.GameLevel ?? 0;

@@ -5,7 +5,6 @@ public sealed partial class MonsterHuntController
 {
     void OnMonsterChanged(Monster? previous, Monster current)
     {
-        monsterStatusChanged = true;
         if (current.Id != currentMonsterId || previous is null || !TakesPartIn(previous) && !TakesPartIn(current)) return;
         switch (current.Status)
         {

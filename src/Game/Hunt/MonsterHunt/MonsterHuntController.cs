@@ -11,9 +11,6 @@ public sealed partial class MonsterHuntController : GameComponent
     Routine? refresh;
     Routine? notifiedMonsterCheck;
 
-    /// <summary>Set by every change of a monster and reset when a notice has been followed.</summary>
-    bool monsterStatusChanged;
-
     /// <summary>The monster on screen, or 0.</summary>
     long currentMonsterId;
 
@@ -131,25 +128,24 @@ public sealed partial class MonsterHuntController : GameComponent
     void OnCheckNotifiedMonster(long monsterId)
     {
         notifiedMonsterCheck?.Stop();
-        monsterStatusChanged = true; // its push may have led to another monster already
         notifiedMonsterCheck = StartRoutine(CheckNotifiedMonster(monsterId));
     }
 
-    /// <summary>Opens the hunt for a monster that a notice was about, once the server has pushed it and no hunt is on screen.</summary>
+    /// <summary>Opens the hunt for a monster that a notice was about, once the server has pushed it.</summary>
     IEnumerator<Wait> CheckNotifiedMonster(long monsterId)
     {
         Predicate<Monster> isNotified = monster => monster.Id == monsterId;
-        while (true)
+        yield return Wait.Until(() => !gameContextActivationCheck.ActivationInProgress && Monsters.Exists(isNotified));
+        if (currentMonsterId == monsterId) yield break;
+        var monster = Monsters.Find(isNotified)!;
+        if (currentGameLevel != 0)
         {
-            yield return Wait.Until(() => monsterStatusChanged && !gameContextActivationCheck.ActivationInProgress && Monsters.Exists(isNotified));
-            monsterStatusChanged = false;
-            if (currentGameLevel != 0) continue;
-            var monster = Monsters.Find(isNotified)!;
-            var (context, arg) = monster.IsMine
-                ? (nameof(MonsterHuntGameContext), monster.GameLevel)
-                : (nameof(TeamMonsterHuntGameContext), monster.Id);
-            Events<GameContextEvents>().ActivateGameContext?.Invoke(context, arg);
-            yield break;
+            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(WorldmapGameContext), 0);
+            yield return Wait.Until(() => currentGameLevel == 0 && !gameContextActivationCheck.ActivationInProgress);
         }
+        var (context, arg) = monster.IsMine
+            ? (nameof(MonsterHuntGameContext), monster.GameLevel)
+            : (nameof(TeamMonsterHuntGameContext), monster.Id);
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(context, arg);
     }
 }
