@@ -20,7 +20,7 @@ public sealed class TableTests : IDisposable
     [InlineData("levels.json", "{\"Level\": 2,", "null, {\"Level\": 2,", "line 3: A table may not hold null")]
     [InlineData("levels.json", "\"Level\": 2,", "\"Level\": 7,", "level 7 is out of order")]
     [InlineData("events.json", "\"Phase\": \"Night\"", "\"Phase\": \"Dusk\"", "$.Events[0].Phases[1].Phase")]
-    [InlineData("events.json", "\"Night\", \"Seconds\"", "\"Night\", \"Secnds\"", "Night of PARTY needs either Seconds or WaitsForPlayer")]
+    [InlineData("events.json", "\"Night\", \"Seconds\"", "\"Night\", \"Secnds\"", "'Secnds' could not be mapped")]
     [InlineData("events.json", "\"Round\": 3", "\"Round\": 2", "SHAFT has a phase twice")]
     [InlineData("promocodes.json", "[3, 0, 2]", "[3, 0]", "ODDSOCKS gives the unknown item [3, 0]")]
     [InlineData("letters.json", "\"Modifier\": 2", "\"Modifier\": 99", "gives the unknown modifier 99")]
@@ -38,8 +38,10 @@ public sealed class TableTests : IDisposable
     [InlineData("players.json", "[3, 1, 1]", "[3, 1, 2]", "neighbour 201 has the unknown cauldron [3, 1, 2]")]
     [InlineData("receipts_item.json", "{\"Kind\": 4,", "{\"Kind\": 44,", "receipt 101 needs the unknown material 44")]
     [InlineData("receipts_spell.json", "{\"Kind\": 4,", "{\"Kind\": 1,", "material 1 of receipt 214 is listed twice")]
-    [InlineData("receipts_material.json", "\"SrcMaterialAmount\"", "\"SrcAmount\"", "receipt 1 lacks the amount of material 1")]
+    [InlineData("receipts_material.json", "\"SrcMaterialAmount\"", "\"SrcAmount\"", "'SrcAmount' could not be mapped")]
     [InlineData("receipts_material.json", "\"DstMaterialKind\": 2", "\"DstMaterialKind\": 22", "receipt 1 gives the unknown material")]
+    [InlineData("modifiers.json", "\"Ingame\": 160", "\"Ingam\": 160", "'Ingam' could not be mapped")]
+    [InlineData("letters.json", "\"Prizes\": {\"Ingame\": 60", "\"Prises\": {\"Ingame\": 60", "'Prises' could not be mapped")]
     public void A_broken_row_names_its_file_and_the_reason(string file, string sound, string broken, string reason)
     {
         var path = Path.Combine(folder, file);
