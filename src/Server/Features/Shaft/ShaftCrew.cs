@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The neighbours who dig with a player. The player's own friends come first.</summary>
+/// <summary>Those who dig with a player: first the player's own friends, then neighbours.</summary>
 public sealed class ShaftCrew(Neighbours neighbours, Calendar calendar, ShaftTable table, EventTable events, Random random) : ITimed
 {
     /// <summary>Friends who have come since the last look dig at once, because the game asks the player to invite some.</summary>
@@ -39,9 +39,8 @@ public sealed class ShaftCrew(Neighbours neighbours, Calendar calendar, ShaftTab
     internal void Add(Player player, int count)
     {
         var crew = player.Shaft.Crew;
-        var friends = player.Circle.Friends.Where(Friends.IsOwn).Select(friend => friend.Id).ToHashSet();
-        var free = neighbours.All.Select(neighbour => neighbour.Id).Where(id => !crew.Contains(id)).ToArray();
-        random.Shuffle(free);
-        crew.AddRange(free.OrderByDescending(friends.Contains).Take(count));
+        var others = neighbours.All.Select(neighbour => neighbour.Id).ToArray();
+        random.Shuffle(others);
+        crew.AddRange(player.Circle.Friends.Where(Friends.IsOwn).Select(friend => friend.Id).Union(others).Except(crew).Take(count).ToList());
     }
 }
