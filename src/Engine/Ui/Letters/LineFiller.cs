@@ -26,6 +26,9 @@ sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
     public float Width { get; private set; }
     public float Height => lines.Count * style.LineSize;
 
+    /// <summary>Whether a word was longer than a line.</summary>
+    public bool BreaksWords { get; private set; }
+
     /// <param name="align">Alignment of shorter lines, from 0 (left) to 1 (right).</param>
     public List<Piece> Fill(float align)
     {
@@ -63,6 +66,7 @@ sealed class LineFiller(Markup text, TextStyle style, float wrapWidth)
         if (width - blanks > wrapWidth && WordBreaks.LetterLength(letters.AsSpan(start..end)) < end - start)
         {
             pieces.RemoveRange(first, pieces.Count - first);
+            BreaksWords = true;
             AddLetters(start, end);
             return;
         }

@@ -15,11 +15,25 @@ sealed class TextLayout : IDisposable
         (this.text, this.style) = (text, style);
         var lines = new LineFiller(text, style, wrapWidth);
         pieces = lines.Fill(align switch { TextAlign.Left => 0, TextAlign.Center => 0.5f, _ => 1 });
+        if (align == TextAlign.Center && lines.Height > style.LineSize && !float.IsInfinity(wrapWidth)) Balance(ref lines, ref pieces);
         Size = new(lines.Width, lines.Height);
         blobs = new GlyphWriter(text.Letters, style).Write(pieces);
     }
 
     public SKSize Size { get; }
+
+    /// <summary>Narrows centred text as far as it needs no further line, so that no short word stands alone in the last one.</summary>
+    void Balance(ref LineFiller lines, ref List<Piece> pieces)
+    {
+        for (float narrow = lines.Width / 2, wide = lines.Width; wide - narrow > 4;)
+        {
+            var width = (narrow + wide) / 2;
+            var tried = new LineFiller(text, style, width);
+            var placed = tried.Fill(0.5f);
+            if (tried.Height > lines.Height || tried.BreaksWords) narrow = width;
+            else (wide, lines, pieces) = (width, tried, placed);
+        }
+    }
 
     public void Draw(SKCanvas canvas, float left, float top, SKPaint paint, SKColor color)
     {

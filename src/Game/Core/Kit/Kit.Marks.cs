@@ -64,7 +64,7 @@ public static partial class Kit
     public static SceneObject LevelStar(Term level, float width = 132) =>
         Image(width > 200 ? Art.Ui.Levels.Star : Art.Ui.Kit.Star, width)
         [
-            Label(level, Skin.Title with { Size = width * 0.36f, OutlineWidth = width * 0.06f }).At(Middle, 0, width * 0.05f)
+            Label(level, Skin.Price with { Size = width * 0.4f, OutlineWidth = width * 0.06f }).At(Middle, 0, width * 0.05f)
         ];
 
     /// <summary>A small icon and a value, with a fixed width so that columns line up.</summary>

@@ -10,7 +10,7 @@ static class UserMaterialEntryView
         [
             Box("Picture").Size(74, 74).At(Top, 0, 8)[new EntityPresentationUserMaterialUI().As(out var material)],
             Label("", Skin.SmallPrice).At(BottomRight, 10, 24).As(out Text amountText),
-            FittedLabel("", Skin.Quiet with { Size = 18 }, margin: 12).At(Bottom, 0, 7).As(out Text name),
+            FittedLabel("", Skin.Quiet with { Size = 20 }, margin: 7).At(Bottom, 0, 7).As(out Text name),
             new UserMaterialEntry { entityPresentationUserMaterialUI = material, amountText = amountText, name = name }
         ];
 }

@@ -56,7 +56,7 @@ public sealed class EntityComponent_CloudLevelPresenter_World : EntityAddition<W
 
     static SceneObject Star(int level, float opacity)
     {
-        var star = Image(Art.Ui.Kit.Star, 150).InWorld()[Label($"{level}", Skin.Title).At(Middle, 0, 8)];
+        var star = Image(Art.Ui.Kit.Star, 150).InWorld()[Label($"{level}", Skin.Price with { Size = 58, OutlineWidth = 9 }).At(Middle, 0, 8)];
         star.Opacity = opacity;
         return star;
     }

@@ -12,7 +12,7 @@ static class MissionEntryView
             [
                 Pin(),
                 Image(Art.Ui.Icons.Hurry, 110).At(Middle),
-                Label(Terms.Screens.MissionWindow_FreeText, Skin.Quiet, width: Inside).At(Middle, 0, 110)
+                Label(Terms.Screens.MissionWindow_FreeText, Skin.Quiet, width: Inside).At(Middle, 0, 134)
             ].As(out SceneObject free),
             Box("Note").Fill()
             [

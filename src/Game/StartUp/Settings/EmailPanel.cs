@@ -8,7 +8,7 @@ public sealed class EmailPanel : AccountDisplay
     const float timerStep = 1;
 
     static readonly SKColor verifiedEmailColor = SKColor.Parse("#2f7d4e");
-    static readonly SKColor nonverifiedEmailColor = SKColor.Parse("#b8602c");
+    static readonly SKColor nonverifiedEmailColor = SKColor.Parse("#9c4f22");
 
     double resendEmailTimeoutEnd;
 
