@@ -68,7 +68,6 @@ static class PlayedScreens
         {
             player.Do("phase me SHAFT Invited");
             player.Wait(1);
-            player.Press<ShaftEventPreNotificationWindowCloseButton>();
             Enter<ShaftEventGameContext>();
             player.Press(Terms.UI.ShaftEventMessage_OK1);
             player.Press<ShaftEventMessageNoButtonsButton>();
