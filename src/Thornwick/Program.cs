@@ -92,7 +92,11 @@ static class Program
     {
         try
         {
-            using var window = new GameWindow($"{Title} layouts", painter) { Icon = Art.Ui.App.Icon };
+            using var window = new GameWindow($"{Title} layouts", painter)
+            {
+                Icon = Art.Ui.App.Icon,
+                CloseRequested = LayoutEditorScene.AskToQuit
+            };
             window.Run(() => LayoutEditorScene.Build(folder, window.Close));
             return ExitCode.Success;
         }

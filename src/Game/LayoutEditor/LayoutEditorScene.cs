@@ -35,4 +35,7 @@ public static class LayoutEditorScene
                 Canvas(Layer.Dialogs)[FileDialogView.Build(), ConfirmationDialogView.Build()]
             ]);
     }
+
+    /// <summary>Asks before the editor is left, as layouts may not have been saved.</summary>
+    public static void AskToQuit() => EVGlobal.Events<EditorEvents>().Quit?.Invoke();
 }
