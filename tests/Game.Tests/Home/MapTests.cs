@@ -47,6 +47,10 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void The_highest_level_that_a_server_can_send_has_a_map() =>
+        Assert.Equal(255, Worldmap.Of(255, new(), (game, level) => new(game, level)).gameSectors.Max(sector => sector.level));
+
+    [Fact]
     public void A_press_on_the_mark_above_a_sector_enters_it()
     {
         player.Press<WorldMapButton>();

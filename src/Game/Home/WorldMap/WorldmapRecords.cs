@@ -32,8 +32,8 @@ public sealed class Worldmap
         var map = new Worldmap();
         WorldmapGameType[] games = [WorldmapGameType.GatherWeeds, WorldmapGameType.Crafting, WorldmapGameType.MonsterHunt];
         var open = features.MonsterFeature ? games : games[..^1];
-        for (byte level = 1; level <= accountLevel; level++)
-            foreach (var game in open) map.gameSectors.Add(sectorOf(game, level));
+        for (var level = 1; level <= accountLevel; level++) // no byte, which would never pass level 255
+            foreach (var game in open) map.gameSectors.Add(sectorOf(game, (byte)level));
         foreach (var game in games)
             for (var level = (byte)(accountLevel + 1); level <= features.maxGameLevel; level++)
                 map.gameClouds.Add(new(game, level, PresentationOf(level, accountLevel, features.maxAvailableGameLevel)));

@@ -12,6 +12,9 @@ namespace Game;
 /// </summary>
 static class Payload
 {
+    /// <summary>More than any screen shows. The game would stand still while it lays out the megabytes of a broken server.</summary>
+    const int MaxTextLength = 100_000;
+
     static readonly JsonElement Null = JsonElement.Parse("null");
 
     static readonly JsonSerializerOptions Options = new(WireFormat.Options)
@@ -43,7 +46,8 @@ static class Payload
 
     sealed class TextReader : ScalarReader<string>
     {
-        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => TextOf(ref reader);
+        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            TextOf(ref reader) is { Length: <= MaxTextLength } text ? text : throw new JsonException();
     }
 
     /// <summary>Every number but zero is true.</summary>

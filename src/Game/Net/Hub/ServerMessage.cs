@@ -13,8 +13,9 @@ public enum MessageKind { Invocation = 1, StreamItem, Completion, StreamInvocati
 public sealed record ServerMessage(
     MessageKind Type, string? Target, string? InvocationId, JsonElement Arguments, JsonElement Result, JsonElement Error)
 {
-    /// <summary>The server's error text; null if it sent none or an empty one.</summary>
-    public string? ErrorText => Error.ValueKind == JsonValueKind.String && Error.GetString() is { Length: > 0 } text ? text : null;
+    /// <summary>The server's error text, as much of it as a message can show; null if it sent none or an empty one.</summary>
+    public string? ErrorText =>
+        Error.ValueKind == JsonValueKind.String && Error.GetString() is { Length: > 0 } text ? text[..Math.Min(text.Length, 10_000)] : null;
 
     /// <summary>Logs and returns null if the text is not a message.</summary>
     public static ServerMessage? Parse(ReadOnlySequence<byte> text)
