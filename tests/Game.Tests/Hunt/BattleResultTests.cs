@@ -82,6 +82,10 @@ public sealed class BattleResultTests : IDisposable
         });
         player.Wait(0.1); // restores the game's synchronization context
         player.PressOnce(player.The<AttackEntry>().Owner);
+        EVGlobal.Instance.Get<ISManager>().ShowRewardedVideo(AdActionType.RefreshMissions);
+        player.Wait(20, frameTime: 0.1);
+        Assert.False(player.Sees(Terms.Screens.MonsterBattleVictoryWindow_Title)); // it would cover the play
+        player.Press<LeaveTheatreButton>();
         player.WaitUntil(() => player.Sees(Terms.Screens.MonsterBattleVictoryWindow_Title));
         player.Wait(1);
         Assert.Equal("Ui/Monsters/1", player.The<MonsterBattleVictoryWindow>().portrait.Picture!.Path);

@@ -178,6 +178,25 @@ public sealed class NoAnswerTests
     }
 
     [Fact]
+    public void A_lost_answer_is_not_told_as_a_refusal()
+    {
+        var cutter = new CallCutter();
+        using var player = new Playtester(hasProxy: true, cutter);
+        player.EnterAsGuest();
+        player.Do("level me 2");
+        player.Do("phase me PARTY Day");
+        player.Wait(1);
+        player.CloseLevelUpWindows();
+        player.Press<PrizeFundButton>();
+        player.Press<BuyPrizePartyTicketButton>();
+        cutter.CutAt(nameof(IServer.PurchaseActivityPrizePartyTicket), Lost.Replies, player.Proxy);
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        player.WaitUntil(() => player.Sees(Terms.Screens.General_NoAnswerText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        Assert.False(player.Sees(Terms.UI.PrizeFundWindow_PrizePartyTicketFailedMessage)); // the ticket is bought
+    }
+
+    [Fact]
     public void A_press_that_does_not_reach_the_server_says_so_once_and_the_game_by_itself_is_silent()
     {
         using var player = new Playtester(hasProxy: true);

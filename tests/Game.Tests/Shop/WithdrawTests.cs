@@ -42,6 +42,7 @@ public sealed class WithdrawTests : IDisposable
         player.Press(Terms.Screens.PremiumShopWindow_TransactionsTab);
         Assert.Equal(WithdrawalPending, player.The<TransactionPanel>().transactionPanelScrollView.EntityList[0].Kind);
 
+        player.Press(EditKey.Escape);
         player.Wait(64, frameTime: 0.1);
         Term[] parts =
         [
@@ -55,7 +56,8 @@ public sealed class WithdrawTests : IDisposable
             player.Press<OkVadazarePurchaseButton>();
         }
         Assert.False(player.The<VadazarePurchaseWindow>().Owner.IsShown);
-        player.Press<RefreshTransactionsButton>();
+        player.Press<PremiumBalanceButton>();
+        player.Press(Terms.Screens.PremiumShopWindow_TransactionsTab);
         Assert.Equal(WithdrawalDone, player.The<TransactionPanel>().transactionPanelScrollView.EntityList[0].Kind);
 
         player.Press(Terms.Screens.PremiumShopWindow_WithdrawTab);

@@ -31,7 +31,6 @@ public sealed class MessengerTests : IDisposable
         player.Press(Messengers[1].linkMessengerButton.Owner);
         Assert.Equal([true, true], pages.Select(page => page.IsLoopback));
         player.Wait(22, frameTime: 0.1);
-        player.Press<CloseBotRewardWindowButton>();
         Assert.True(player.Sees(Terms.Screens.SettingsWindow_MessengerLinkedText) && player.Sees(Terms.Screens.SettingsWindow_MessengerAsksText));
         Assert.False(player.Sees(Terms.Screens.MessengerApproveDialog_MessageText));
 
@@ -62,24 +61,23 @@ public sealed class MessengerTests : IDisposable
     [Fact]
     public void A_guest_is_told_to_confirm_an_address_and_gets_the_offer_again_afterwards()
     {
-        OpenMessengers();
-        player.Press(Messengers[0].linkMessengerButton.Owner);
+        LinkMessenger();
         player.Wait(25, frameTime: 0.1);
         player.Press<ClaimBotRewardButton>();
         Assert.True(player.Sees(Terms.UI.BotRewardWindow_EmailNotConfirmed));
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
         player.Do("push me OnEmailConfirmed");
-        player.Wait(2.5);
+        player.Wait(1);
         player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Wait(2.5);
         Assert.True(player.Sees(Terms.Screens.BotRewardWindow_MessageText));
     }
 
     [Fact]
     public void Nothing_opens_after_a_logout()
     {
-        OpenMessengers();
-        player.Press(Messengers[0].linkMessengerButton.Owner);
+        LinkMessenger();
         player.Wait(20.5, frameTime: 0.1);
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
         player.Wait(4);
@@ -94,8 +92,7 @@ public sealed class MessengerTests : IDisposable
             var data = world.Players[0].Data;
             (data.Guest, data.EmailConfirmed, data.MaxStoreroomStorage) = (false, true, 0);
         });
-        OpenMessengers();
-        player.Press(Messengers[0].linkMessengerButton.Owner);
+        LinkMessenger();
         player.Wait(25, frameTime: 0.1);
         player.Press<ClaimBotRewardButton>();
         Assert.True(player.Sees(Terms.ServerError.LetterItemsDenied));
@@ -104,7 +101,6 @@ public sealed class MessengerTests : IDisposable
 
         player.Press(Terms.UI.GeneralDialogs_Ok);
         player.Press<CloseBotRewardWindowButton>();
-        player.Press<SettingsWindowCloseButton>();
         player.Change(world => world.Players[0].Data.MaxStoreroomStorage = 10);
         player.Press<ChatButton>();
         player.Press<ChatScreenCloseButton>();
@@ -129,6 +125,13 @@ public sealed class MessengerTests : IDisposable
     {
         Browser.Show = show;
         player.Dispose();
+    }
+
+    void LinkMessenger()
+    {
+        OpenMessengers();
+        player.Press(Messengers[0].linkMessengerButton.Owner);
+        player.Press<SettingsWindowCloseButton>();
     }
 
     void OpenMessengers()

@@ -51,9 +51,10 @@ public sealed partial class JourneyTests
             player.Press(player.The<MessengerScrollView>().entityButtonList[0].linkMessengerButton.Owner);
             player.Press(player.The<MessengerScrollView>().entityButtonList[1].linkMessengerButton.Owner);
             player.Wait(25, frameTime: 0.1);
+            player.Press<SettingsWindowCloseButton>();
+            player.Wait(2);
             player.Press<ClaimBotRewardButton>();
             while (player.The<BotRewardWindow>().Owner.IsShown) player.Press(Terms.Screens.BotRewardWindow_OkButton);
-            player.Press<SettingsWindowCloseButton>();
             player.Press<SettingsWindowButton>();
             player.Press(Terms.Screens.MessengerApproveDialog_YesButton);
             player.Press<SettingsWindowCloseButton>();

@@ -5,19 +5,33 @@ static class News
 {
     const float Delay = 0.3f;
 
-    /// <summary>A routine that waits until no other window or dialog is open.</summary>
-    /// <param name="window">The window to open, which itself does not count.</param>
-    /// <param name="show">Has to check whether there still are any news: much can have changed while they waited.</param>
-    public static IEnumerator<Wait> ShowWhenAlone(SceneObject window, Action show)
+    /// <summary>
+    /// From now on shows news whenever they are due, with the player logged in, past the tutorial and at home, and no window or dialog open. If
+    /// that changes during the delay, they wait for the next such moment.
+    /// </summary>
+    /// <param name="isDue">Is asked in every frame. Has to be false once the news have been shown.</param>
+    /// <param name="after">The delay in seconds.</param>
+    public static void ShowAtHome(Func<bool> isDue, Action show, float after = Delay)
     {
-        yield return Wait.Seconds(Delay);
-        var layers = LayersOf(window.Scene!);
-        yield return Wait.Until(() => !IsAnyOpen(layers, except: window));
-        show();
+        var (home, screens) = (new RoomInteriorContextCheck(), new GameContextActivationCheck());
+        EVGlobal.Instance.StartRoutine(Watch(LayersOf(EVGlobal.Instance.Owner.Scene!)));
+
+        IEnumerator<Wait> Watch(List<UiCanvas> layers)
+        {
+            while (true)
+            {
+                yield return Wait.Until(IsTime);
+                yield return Wait.Seconds(after);
+                if (IsTime()) show();
+            }
+
+            bool IsTime() => isDue() && home.ContextActive && !screens.ActivationInProgress
+                && EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is { TutorialFinished: true } && !IsAnyOpen(layers);
+        }
     }
 
-    /// <summary>Whether no other window or dialog is open.</summary>
-    public static bool IsAlone(SceneObject window) => !IsAnyOpen(LayersOf(window.Scene!), except: window);
+    /// <summary>Whether no window or dialog is open.</summary>
+    public static bool IsAlone(Scene scene) => !IsAnyOpen(LayersOf(scene));
 
     /// <summary>
     /// A routine that leaves every window and dialog as the player would, with Escape. A window may open another as it closes, or wait for an
@@ -36,11 +50,11 @@ static class News
         scene.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
 
     /// <summary>Runs in every frame while news wait, and so allocates nothing.</summary>
-    static bool IsAnyOpen(List<UiCanvas> layers, SceneObject? except = null)
+    static bool IsAnyOpen(List<UiCanvas> layers)
     {
         foreach (var layer in layers)
             for (var i = 0; i < layer.Owner.Children.Count; i++)
-                if (layer.Owner.Children[i] is var window && window != except && window.Find<WindowElement>() is { IsVisible: true }) return true;
+                if (layer.Owner.Children[i].Find<WindowElement>() is { IsVisible: true }) return true;
         return false;
     }
 }

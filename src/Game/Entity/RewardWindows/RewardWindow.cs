@@ -20,12 +20,34 @@ public abstract class RewardWindow : GameComponent
     /// <summary>Seconds from the arrival in the room to the opening of the window.</summary>
     public float waitAfterAuthorize { get; init; } = 2;
 
+    /// <summary>The server has a reward that is still to be offered.</summary>
+    protected bool rewardAvailable;
+
+    /// <summary>
+    /// The reward could not be claimed, and the player has been told why. It is offered again after the next change of the screen and not at once,
+    /// because making room in the chest needs this window closed.
+    /// </summary>
+    protected bool isPostponed;
+
     DateTime shownAt;
 
     /// <summary>False for a moment after each part has appeared, because a double press on one button must not skip the next part.</summary>
     protected bool HasBeenSeen => (Scene.Clock.Now - shownAt).TotalSeconds > 0.4;
 
     WindowElement window => field ??= Owner.Get<WindowElement>();
+
+    protected override void Created()
+    {
+        Events<GameContextEvents>().GameContextActivated += (_, _) =>
+            (rewardAvailable, isPostponed) = (rewardAvailable || isPostponed, false);
+        News.ShowAtHome(() => rewardAvailable, Offer, waitAfterAuthorize);
+    }
+
+    protected virtual void Offer()
+    {
+        rewardAvailable = false;
+        Show(notifyPanel);
+    }
 
     protected void OnOpenWindow()
     {
@@ -41,8 +63,6 @@ public abstract class RewardWindow : GameComponent
         Events<RayAnimatorEvents>().Stop?.Invoke();
         window.Hide();
     }
-
-    protected void ShowOffer() => Show(notifyPanel);
 
     protected void ShowSum(MultiCurrency sum)
     {

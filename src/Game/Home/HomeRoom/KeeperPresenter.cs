@@ -20,10 +20,7 @@ public sealed class KeeperPresenter : GameComponent
         homeRoomGameContextCheck = new();
         SetKeeperVisible(false);
         if (!IsOn) return;
-        homeRoomGameContextCheck.OnActivate(_ =>
-        {
-            if (isMessagePending) StartRoutine(News.ShowWhenAlone(Owner, NotifyIfPending));
-        });
+        News.ShowAtHome(() => isMessagePending, Notify);
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += () => wasAway = null;
         Events<SystemEvents>().LevelChanged += OnLevelChanged;
@@ -51,11 +48,6 @@ public sealed class KeeperPresenter : GameComponent
         ui.WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperGone);
         ui.WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperBack);
         ui.ShowMessage(keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack);
-    }
-
-    void NotifyIfPending()
-    {
-        if (isMessagePending) Notify();
     }
 
     void OnAccountDataAvailable(AccountData account)

@@ -25,11 +25,11 @@ public sealed partial class MonsterHuntController
 
     async Task StopBattle(long monsterId)
     {
-        bool isStopped;
+        bool? isStopped;
         using (new Locked<StopBattleButtonActivator>())
         using (new Locked<BattleEntryActivator>())
             isStopped = await BusyServerCall.GetAsync(LocalHub.ForceMonsterEscape(monsterId));
-        if (!isStopped) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_CannotStopBattle);
+        if (isStopped is false) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_CannotStopBattle);
     }
 
     async Task OnPublishTeamMonsterButtonPressed()
@@ -61,6 +61,6 @@ public sealed partial class MonsterHuntController
     {
         Team.SetPublishTeamMonsterButtonActive?.Invoke(false);
         Team.SetMakeMonsterPersonalButtonActive?.Invoke(false);
-        using (new Locked<StartBattleButtonActivator>()) return await BusyServerCall.GetAsync(call);
+        using (new Locked<StartBattleButtonActivator>()) return await BusyServerCall.GetAsync(call) is true;
     }
 }

@@ -21,8 +21,6 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
 
     (long AccountId, VadazarePurchase Purchase)? currentPurchase;
     ShipmentPart part;
-    bool roomActivated;
-    bool loggedIn;
     bool tutorialFinished = true;
 
     /// <summary>In the order of the pages.</summary>
@@ -44,23 +42,11 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
         Events<VadazarePurchaseWindowEvents>().Ok += OnOk;
         LocalHub.EvtOnVadazarePurchase += OnVadazarePurchase;
         Events<TestButtonEvents>().TestEventVadazarePurchase += OnVadazarePurchase;
-        Events<GameContextEvents>().GameContextActivated += (name, _) =>
-        {
-            roomActivated = name == nameof(HomeRoomGameContext);
-            CheckWindowOpen();
-        };
-        Events<SystemEvents>().AccountDataAvailable += account =>
-        {
-            (loggedIn, tutorialFinished) = (true, account.TutorialFinished);
-            CheckWindowOpen();
-        };
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Events<TutorialEvents>().StartTutorial += _ => tutorialFinished = false;
-        Events<TutorialEvents>().TutorialFinished += () =>
-        {
-            tutorialFinished = true;
-            CheckWindowOpen();
-        };
+        Events<TutorialEvents>().TutorialFinished += () => tutorialFinished = true;
+        News.ShowAtHome(
+            () => tutorialFinished && FindNext() >= 0, () => Events<VadazarePurchaseWindowEvents>().OpenWindow?.Invoke(), waitAfterAuthorize);
     }
 
     /// <summary>Drops a delivery that has nothing to show.</summary>
@@ -68,24 +54,14 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
     {
         Debug.Log(this, "Received a purchase");
         if (Enum.GetValues<ShipmentPart>().Any(part => Has(purchase, part))) purchases.Add((AccountId, purchase));
-        CheckWindowOpen();
     }
 
-    void CheckWindowOpen()
-    {
-        var shippingAvailable = purchases.Exists(entry => entry.AccountId == AccountId);
-        if (loggedIn && shippingAvailable && roomActivated && tutorialFinished) StartRoutine(OpenLater());
-    }
-
-    IEnumerator<Wait> OpenLater()
-    {
-        yield return Wait.Seconds(waitAfterAuthorize);
-        Events<VadazarePurchaseWindowEvents>().OpenWindow?.Invoke();
-    }
+    /// <summary>The index of the player's next delivery, or -1.</summary>
+    int FindNext() => purchases.FindIndex(entry => entry.AccountId == AccountId);
 
     protected override void Open()
     {
-        var next = purchases.FindIndex(entry => entry.AccountId == AccountId);
+        var next = FindNext();
         if (element.IsVisible || currentPurchase is not null || next < 0) return;
         (currentPurchase, part) = (purchases[next], ShipmentPart.Coins);
         purchases.RemoveAt(next);
@@ -99,7 +75,6 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
         if (!element.IsVisible) return;
         entityPresentationItemUI.Remove();
         base.Close();
-        CheckWindowOpen();
     }
 
     /// <summary>Shows the next part, beginning with the current one. Returns false if none is left.</summary>
@@ -131,7 +106,7 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
     /// <summary>A delivery that is interrupted is shown again from its beginning, after its owner's next login.</summary>
     void OnAccountDataUnavailable()
     {
-        (loggedIn, tutorialFinished) = (false, true);
+        tutorialFinished = true;
         if (currentPurchase is { } interrupted) purchases.Insert(0, interrupted);
         currentPurchase = null;
         Events<VadazarePurchaseWindowEvents>().CloseWindow?.Invoke();

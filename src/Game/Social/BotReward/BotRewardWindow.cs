@@ -16,24 +16,18 @@ public sealed class BotRewardWindow : RewardWindow
 
     BotReward? botReward;
     RewardPhase phase;
-    bool rewardAvailable;
-    bool roomActivated;
-    bool loggedIn;
     bool awaitsEmailConfirmation;
 
     static BotRewardWindowEvents Reward => Events<BotRewardWindowEvents>();
 
-    bool IsDue => loggedIn && rewardAvailable && roomActivated;
-
     protected override void Created()
     {
+        base.Created();
         LocalHub.EvtOnBotRewardAvailable += OnBotRewardAvailable;
         LocalHub.EvtOnBotRewardClaimed += OnBotRewardClaimed;
         LocalHub.EvtOnEmailConfirmed += OnEmailConfirmed;
         Events<TestButtonEvents>().TestEventBotRewardAvailable += OnBotRewardAvailable;
         Events<TestButtonEvents>().TestEventBotRewardClaimed += OnBotRewardClaimed;
-        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Reward.OpenWindow += OnOpenWindow;
         Reward.CloseWindow += OnCloseWindow;
@@ -44,27 +38,11 @@ public sealed class BotRewardWindow : RewardWindow
         };
     }
 
-    void OnBotRewardAvailable(BotReward reward)
-    {
-        rewardAvailable = true;
-        Check();
-    }
-
-    void OnGameContextActivated(string name, long arg)
-    {
-        roomActivated = name == nameof(HomeRoomGameContext);
-        Check();
-    }
-
-    void OnAccountDataAvailable(AccountData data)
-    {
-        loggedIn = true;
-        Check();
-    }
+    void OnBotRewardAvailable(BotReward reward) => rewardAvailable = true;
 
     void OnAccountDataUnavailable()
     {
-        loggedIn = rewardAvailable = awaitsEmailConfirmation = false;
+        rewardAvailable = isPostponed = awaitsEmailConfirmation = false;
         Reward.CloseWindow?.Invoke();
     }
 
@@ -73,42 +51,22 @@ public sealed class BotRewardWindow : RewardWindow
     {
         rewardAvailable |= awaitsEmailConfirmation;
         awaitsEmailConfirmation = false;
-        Check();
     }
 
-    void Check()
-    {
-        if (IsDue) StartRoutine(OfferLater());
-    }
-
-    IEnumerator<Wait> OfferLater()
-    {
-        yield return Wait.Seconds(waitAfterAuthorize);
-        if (!IsDue) yield break; // an offer waits for the player who has left the room meanwhile
-        rewardAvailable = false;
-        Offer();
-    }
-
-    void Offer()
+    protected override void Offer()
     {
         Reward.OpenWindow?.Invoke();
-        ShowOffer();
+        base.Offer();
     }
 
-    /// <summary>
-    /// A claimed reward arrives by push. After a failed call, whose reason the player has been told, the reward is offered again: now, and
-    /// whenever the player comes back to the room, because making room in the chest needs this window closed.
-    /// </summary>
+    /// <summary>A claimed reward arrives by push. After a failed call it is offered again: now, and whenever the player comes back to the room.</summary>
     async Task OnClaim()
     {
         Reward.CloseWindow?.Invoke();
         var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimBotReward());
-        if (!loggedIn) return;
-        if (status is null)
-        {
-            Offer();
-            rewardAvailable = true;
-        }
+        if (Account is null) return;
+        isPostponed = status is null;
+        if (isPostponed) Offer();
         awaitsEmailConfirmation = status == TelegramRewardStatus.EmailNotConfirmed;
         if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
     }

@@ -23,7 +23,7 @@ public sealed class AuthorizationGreetingChecker : GameComponent
 
         Debug.Log(this, "Server did not respond, set shaftEventActive to false");
         yield return Wait.Until(isShaftActive);
-        SetAuthorizationGreeting(isShaftActive.Result);
+        SetAuthorizationGreeting(isShaftActive.Result is true);
     }
 
     static void SetAuthorizationGreeting(bool shaftEventActive) =>

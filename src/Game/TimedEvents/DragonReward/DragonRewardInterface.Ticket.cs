@@ -29,7 +29,8 @@ partial class DragonRewardInterface
 
     static async Task BuyAsync(bool freeTicket)
     {
-        var isBought = await BusyServerCall.GetAsync(freeTicket ? LocalHub.PurchaseActivityPrizePartyTicket() : LocalHub.PurchasePrizePartyTicket());
+        var call = freeTicket ? LocalHub.PurchaseActivityPrizePartyTicket() : LocalHub.PurchasePrizePartyTicket();
+        if (await BusyServerCall.GetAsync(call) is not { } isBought) return;
         Events<GlobalUIEvents>().ShowMessage(isBought
             ? Terms.UI.PrizeFundWindow_PrizePartyTicketSuccessMessage
             : Terms.UI.PrizeFundWindow_PrizePartyTicketFailedMessage);

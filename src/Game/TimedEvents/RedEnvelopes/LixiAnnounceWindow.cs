@@ -7,7 +7,7 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
     const string AnnouncedKey = "LixiAnnounced";
 
     SeasonedEventPhase currentEventPhase;
-    bool isAtHome;
+    bool isNew;
 
     public required Countdown lixiTimer { get; init; }
 
@@ -17,16 +17,12 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
     {
         base.Created();
         Lixi.LixiEventButtonClicked += OnLixiEventButtonClicked;
-        Events<GameContextEvents>().GameContextActivated += (name, _) =>
-        {
-            isAtHome = name == nameof(HomeRoomGameContext);
-            AnnounceIfNew();
-        };
         Events<SystemEvents>().SpecialSeasonedEventPhase += (eventCode, phase, secondsLeft) =>
         {
             if (eventCode == Service<LixiManager>().lixiEventCode) OnPhase(phase, secondsLeft);
         };
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
+        News.ShowAtHome(() => isNew && currentEventPhase == SeasonedEventPhase.Announce, AnnounceOnce);
     }
 
     /// <param name="isActive">True from the announcement to the end, unlike in <see cref="LixiEvents.LixiEventActive"/>.</param>
@@ -51,27 +47,18 @@ public sealed class LixiAnnounceWindow() : EventWindow<LixiEvents>(
     {
         lixiTimer.Set(secondsLeft);
         OnLixiEventActive(phase != SeasonedEventPhase.None, phase);
-        if (phase == SeasonedEventPhase.Announce) AnnounceIfNew();
-        else if (Account is { } account && IsAnnouncedTo(account)) UserValues.Set(AnnouncedKey, account.Id, false);
-    }
-
-    void AnnounceIfNew()
-    {
-        if (FindListener() is not null) StartRoutine(News.ShowWhenAlone(Owner, AnnounceOnce));
+        isNew = phase == SeasonedEventPhase.Announce;
+        if (!isNew && Account is { } account && IsAnnouncedTo(account)) UserValues.Set(AnnouncedKey, account.Id, false);
     }
 
     /// <summary>Remembers the announcement until the next phase, also if the game is closed meanwhile.</summary>
     void AnnounceOnce()
     {
-        if (FindListener() is not { } account) return;
+        isNew = false;
+        if (Account is not { } account || IsAnnouncedTo(account)) return;
         UserValues.Set(AnnouncedKey, account.Id, true);
         Lixi.OpenLixiAnnounceWindow?.Invoke();
     }
-
-    /// <summary>The player, if at home and not told yet.</summary>
-    AccountData? FindListener() =>
-        currentEventPhase == SeasonedEventPhase.Announce && isAtHome && Account is { } account
-        && !IsAnnouncedTo(account) ? account : null;
 
     static bool IsAnnouncedTo(AccountData account) => UserValues.Get(AnnouncedKey, account.Id, otherwise: false);
 }

@@ -6,21 +6,16 @@ public sealed class LixiFinishedWindow() : EventWindow<LixiEvents>(
 {
     bool lixiEventActive;
     bool isDue;
-    bool isAtHome;
 
     static LixiEvents Lixi => Events<LixiEvents>();
 
     protected override void Created()
     {
         base.Created();
-        Events<GameContextEvents>().GameContextActivated += (name, _) =>
-        {
-            isAtHome = name == nameof(HomeRoomGameContext);
-            OpenIfDue();
-        };
         Lixi.LixiEventActive += OnLixiEventActive;
         Lixi.LixiFinisedWIndowOkButtonPressed += OnLixiFinisedWIndowOkButtonPressed;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
+        News.ShowAtHome(() => isDue, SayGoodbye);
     }
 
     /// <param name="on">Also true at a login during the announcement, when there is nothing yet that could end.</param>
@@ -28,7 +23,6 @@ public sealed class LixiFinishedWindow() : EventWindow<LixiEvents>(
     {
         isDue = !on && (isDue || lixiEventActive);
         lixiEventActive = on && phase != SeasonedEventPhase.Announce;
-        OpenIfDue();
     }
 
     public void OnAccountDataUnavailable()
@@ -43,14 +37,8 @@ public sealed class LixiFinishedWindow() : EventWindow<LixiEvents>(
 
     public void OnLixiFinisedWIndowOkButtonPressed() => Lixi.CloseLixiFinishedWindow?.Invoke();
 
-    void OpenIfDue()
-    {
-        if (isDue && isAtHome) StartRoutine(News.ShowWhenAlone(Owner, SayGoodbye));
-    }
-
     void SayGoodbye()
     {
-        if (!isDue || !isAtHome) return;
         isDue = false;
         Lixi.OpenLixiFinishedWindow?.Invoke();
     }

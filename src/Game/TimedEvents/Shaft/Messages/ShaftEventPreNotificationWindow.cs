@@ -15,7 +15,7 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
     string _value = "";
     bool _banStatus;
     bool _firstShowingInCurrentSession = true;
-    bool isAtHome, isDue;
+    bool isDue;
 
     public required BanStatusToggle banStatusToggle { get; init; }
 
@@ -35,17 +35,13 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
         shaft.OpenShaftEventPreNotificationWindow += CheckWindowOpening;
         shaft.CloseShaftEventPreNotificationWindow += CloseWindow;
         shaft.ChangeBanStatus += on => _banStatus = on;
-        Events<GameContextEvents>().GameContextActivated += (name, _) =>
-        {
-            isAtHome = name == nameof(HomeRoomGameContext);
-            OpenWhenAlone();
-        };
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
             (_firstShowingInCurrentSession, isDue) = (true, false);
             banStatusToggle.SwitchOff();
             window.Hide();
         };
+        News.ShowAtHome(() => isDue, OpenWindow);
     }
 
     public void BanShowingWindowToday()
@@ -60,17 +56,10 @@ public sealed class ShaftEventPreNotificationWindow : GameComponent
         _key = $"accountID - {account.Id}, eventID - {eventId}";
         _value = string.Create(CultureInfo.CurrentCulture, $"showDate - {Scene.Clock.Now.Date}, showMore - {false}");
         isDue = Store.GetString(_key) != _value && _firstShowingInCurrentSession;
-        OpenWhenAlone();
-    }
-
-    void OpenWhenAlone()
-    {
-        if (isDue && isAtHome) StartRoutine(News.ShowWhenAlone(Owner, OpenWindow));
     }
 
     void OpenWindow()
     {
-        if (!isDue || !isAtHome) return;
         isDue = _firstShowingInCurrentSession = false;
         Owner.SiblingIndex = int.MaxValue;
         window.Show();

@@ -18,22 +18,16 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
 
     /// <summary>The next part to look at.</summary>
     RewardPhase phase;
-    bool rewardAvailable;
-    bool roomActivated;
-    bool loggedIn;
-    bool tutorialFinished;
     long currentEventId;
 
     /// <summary>The player who was logged in last.</summary>
     long accountId;
-    Routine? opening;
 
     static ShaftEventCashbackWindowEvents Refund => Events<ShaftEventCashbackWindowEvents>();
 
-    bool IsDue => loggedIn && rewardAvailable && roomActivated && tutorialFinished;
-
     protected override void Created()
     {
+        base.Created();
         LocalHub.EvtOnSpecialEventCashbackAvailable += OnSpecialEventCashbackAvailable;
         LocalHub.EvtOnSpecialEventCashbackClaimed += OnSpecialEventCashbackClaimed;
         Events<TestButtonEvents>().TestEventShaftEventCashbackAvailable += OnSpecialEventCashbackAvailable;
@@ -49,77 +43,32 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
         {
             if (HasBeenSeen) OnOk();
         };
-        Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
         Events<SystemEvents>().AccountDataAvailable += OnAccountDataAvailable;
-        Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
-        Events<TutorialEvents>().TutorialFinished += OnTutorialFinished;
+        Events<SystemEvents>().AccountDataUnavailable += () => Refund.CloseWindow?.Invoke();
     }
 
-    void OnSpecialEventCashbackAvailable(long eventId, BotReward cashback)
-    {
-        (currentEventId, rewardAvailable) = (eventId, true);
-        CheckWindowOpen();
-    }
+    void OnSpecialEventCashbackAvailable(long eventId, BotReward cashback) => (currentEventId, rewardAvailable) = (eventId, true);
 
-    void OnGameContextActivated(string name, long arg)
-    {
-        roomActivated = name == nameof(HomeRoomGameContext);
-        CheckWindowOpen();
-    }
-
+    /// <summary>An offer that has not been shown yet waits for the next login of the same player.</summary>
     void OnAccountDataAvailable(AccountData account)
     {
-        rewardAvailable &= account.Id == accountId; // another player's offer
-        (loggedIn, tutorialFinished, accountId) = (true, account.TutorialFinished, account.Id);
-        CheckWindowOpen();
+        if (account.Id != accountId) rewardAvailable = isPostponed = false;
+        accountId = account.Id;
     }
 
-    void OnTutorialFinished()
+    protected override void Offer()
     {
-        tutorialFinished = true;
-        CheckWindowOpen();
-    }
-
-    /// <summary>An offer that has not been shown yet waits for the next login.</summary>
-    void OnAccountDataUnavailable()
-    {
-        loggedIn = tutorialFinished = false;
-        Refund.CloseWindow?.Invoke();
-    }
-
-    void CheckWindowOpen()
-    {
-        if (!IsDue) return;
-        opening?.Stop();
-        opening = StartRoutine(DelayOpen());
-    }
-
-    IEnumerator<Wait> DelayOpen()
-    {
-        yield return Wait.Seconds(waitAfterAuthorize);
-        yield return Wait.Until(() => botReward is null); // the refund of another shaft is being shown
-        yield return Wait.For(News.ShowWhenAlone(Owner, OpenIfDue));
-    }
-
-    /// <summary>An offer waits for the player who has left the room meanwhile.</summary>
-    void OpenIfDue()
-    {
-        if (!IsDue || botReward is not null) return;
-        rewardAvailable = false;
         Refund.OpenWindow?.Invoke();
-        ShowOffer();
+        base.Offer();
     }
 
-    /// <summary>
-    /// The claimed refund arrives by push. After a failed call, whose reason the player has been told, the offer returns at the next arrival in the
-    /// room.
-    /// </summary>
+    /// <summary>The claimed refund arrives by push. After a failed call it is offered again when the player comes back to the room.</summary>
     async Task OnClaim()
     {
         Refund.CloseWindow?.Invoke();
         Debug.Log(this, $"Claiming cashback for event {currentEventId}");
         var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimSpecialEventCashback(currentEventId));
-        rewardAvailable |= status is null;
+        isPostponed = status is null;
         if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
     }
 

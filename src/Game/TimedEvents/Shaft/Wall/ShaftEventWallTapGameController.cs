@@ -202,7 +202,7 @@ public sealed class ShaftEventWallTapGameController : GameComponent
     {
         while (true)
         {
-            for (var seconds = 0; seconds < Patience; seconds = News.IsAlone(Owner) ? seconds + 1 : 0) yield return Wait.Seconds(1);
+            for (var seconds = 0; seconds < Patience; seconds = News.IsAlone(Scene) ? seconds + 1 : 0) yield return Wait.Seconds(1);
             if (!pickaxeActive && inactivePickaxeTaps >= Settings.maxInactivePickaxeTaps) SuggestPickaxe();
             else Shaft.OpenShaftEventMessageNoButtons?.Invoke(
                 pickaxeActive ? Terms.UI.ShaftEventMessage_Message7 : Terms.UI.ShaftEventMessage_Message2);
