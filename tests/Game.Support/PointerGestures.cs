@@ -8,8 +8,15 @@ static class PointerGestures
 {
     extension(Scene scene)
     {
-        /// <summary>Presses the middle of the object; throws if another object covers that point.</summary>
+        /// <summary>Goes to the middle of the object and presses; throws if another object covers that point.</summary>
         public void Press(SceneObject item)
+        {
+            scene.Display.Pointer.Move(scene.MiddleOf(item) + new Vector2(40, 0));
+            scene.PressAgain(item);
+        }
+
+        /// <summary>Presses like the second press of a double click, without a look at what is there now.</summary>
+        public void PressAgain(SceneObject item)
         {
             if (!scene.Reaches(item, out var hit)) throw new InvalidOperationException($"'{item}' cannot be pressed: '{hit}' is in front of it");
             var point = scene.MiddleOf(item);

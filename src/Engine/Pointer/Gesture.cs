@@ -27,9 +27,6 @@ sealed class Gesture
 
     public int Id { get; }
 
-    /// <summary>Distance in pixels that the pointer must move to start a drag: 12 on a screen 1080 pixels high.</summary>
-    float DragDistance => Math.Max(6, display.Size.Height / 90f);
-
     public void Begin() => pressed.Notify<IPressTarget>(At(start), static (target, pointer) => target.Pressed(pointer));
 
     public void Move(Vector2 position)
@@ -38,7 +35,7 @@ sealed class Gesture
         if (source is null) return;
         if (!isDrag)
         {
-            if (Vector2.Distance(position, start) <= DragDistance) return;
+            if (Vector2.Distance(position, start) <= display.ClickTolerance) return;
             isDrag = true;
             source.Notify<IDragSource>(At(position), static (dragged, pointer) => dragged.DragBegan(pointer));
         }

@@ -123,6 +123,24 @@ public sealed class PointerTests : SceneTest
         Expect("selected", "entry clicked", "page rolls 2");
     }
 
+    [Fact]
+    public void The_second_press_of_a_double_click_does_not_reach_what_has_appeared_there()
+    {
+        var (pay, yes) = (new SceneObject("pay").Size(100, 100)[new Button()], new SceneObject("yes").Size(100, 100)[new Button()]);
+        Load("canvas", new UiCanvas(0), pay, yes);
+        yes.Active = false;
+        pay.Get<Button>().Click.Bind(() => yes.Active = true);
+        yes.Get<Button>().Click.Bind(() => Heard.Add("yes"));
+        Click(Middle);
+        Frames(5);
+        Click(Middle);
+        Expect();
+        Frames(30);
+        Click(Middle);
+        Click(Middle);
+        Expect("yes", "yes");
+    }
+
     public static TheoryData<string> Surprises => ["destroyed", "off", "pooled"];
 
     /// <summary>A server push may remove the object that is being dragged.</summary>

@@ -317,10 +317,6 @@ public sealed class FieldTests : IDisposable
         player.Press<GatherWeedsButton>();
         Drop(0, on: player.The<CauldronDropField>());
         player.Press<BrewButton>();
-        Events.BrewPotion!();
-        Events.AcceleratePotionBrewing!(); // the second press of a double click
-        player.Wait(0.5);
-        Assert.False(player.The<AcceleratePotionBrewingWindow>().Owner.IsShown);
         player.Press<AccelerateBrewButton>();
         player.Press<PurchasePotionAccelerationButton>();
         player.Press<TemporaryPotionButton>();

@@ -52,7 +52,6 @@ public sealed class FurnishingTests : IDisposable
         player.PressesTwice = true;
         player.Press<MoveToLoungeButton>();
         Assert.Equal((better.Id, former.Id), (Account.LoungeItems.Find(item => item.Class == Cauldron)!.Id, Account.StoreroomItems.Single().Id));
-        Assert.False(player.The<MoveToLoungeButton>().Owner.IsShown);
 
         player.PressOnce(Stored(0));
         player.Press<MoveToLoungeButton>();

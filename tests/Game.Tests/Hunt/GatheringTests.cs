@@ -119,7 +119,7 @@ public sealed class GatheringTests : IDisposable
         robot.GoTo(Metal);
         robot.Press<CollectMetalChooseButton>();
         var chosen = player.All<MetalCrystal>().Single(crystal => crystal.Owner.IsShown && crystal.image.Picture == crystal.Type!.selectedSprite);
-        for (var click = 0; click < 2; click++) EVGlobal.Instance.Owner.Scene!.Press(chosen.Owner);
+        for (var click = 0; click < 2; click++) EVGlobal.Instance.Owner.Scene!.PressAgain(chosen.Owner);
         Assert.True(robot.Sees<CollectMetalStopButton>());
 
         Hub.OnMaterialsChanged([new() { Kind = 1, Amount = 1000 }]);
@@ -146,12 +146,14 @@ public sealed class GatheringTests : IDisposable
     {
         var heard = new List<SFXTrackEnum>();
         EVGlobal.Events<AudioEvents>().PlaySFX += heard.Add;
+        var pointer = EVGlobal.Instance.Owner.Scene!.Display.Pointer;
         foreach (var (place, stopSound) in new[] { (Metal, SFXTrackEnum.PickaxeHit), (Cotton, SFXTrackEnum.ClawHit), (Wood, SFXTrackEnum.None) })
         {
             robot.GoTo(place);
             heard.Clear();
             StartRound();
-            StopRound();
+            pointer.Down(pointer.Position);
+            pointer.Up(pointer.Position);
             Assert.Contains(SFXTrackEnum.Aim, heard);
             Assert.DoesNotContain(stopSound, heard);
             player.Wait(0.3);

@@ -11,11 +11,7 @@ public sealed class GeneralYesNoDialog : GameComponent
         new(GeneralYesNoDialogType.OkCancel, Terms.UI.GeneralDialogs_Ok, Terms.UI.GeneralDialogs_Cancel),
     ];
 
-    /// <summary>Seconds without a press after which the positive button answers the next question. Fast clicks would answer it unread.</summary>
-    const double Pause = 0.5;
-
     Action? onYes;
-    double lastPress = double.NegativeInfinity;
 
     public required UIGenericDataControlBlock messageControlBlock { get; init; }
     public required Button positiveButton { get; init; }
@@ -41,13 +37,11 @@ public sealed class GeneralYesNoDialog : GameComponent
         messageControlBlock.Setup(message, control);
         onYes = action;
         yesNoDialog.Show();
+        Scene.Display.Pointer.ChangeMeaning(); // "yes" may have answered another question just now
     }
 
     void OnPositiveButtonClicked()
     {
-        var isHasty = Scene.Clock.RealTime - lastPress < Pause;
-        lastPress = Scene.Clock.RealTime;
-        if (isHasty) return;
         yesNoDialog.Hide();
         onYes?.Invoke();
         Closed();

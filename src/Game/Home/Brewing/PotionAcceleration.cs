@@ -3,11 +3,7 @@ namespace Game;
 /// <summary>Speeds up the potion of the open field: for money, for a video, or for free when it is nearly ready.</summary>
 public sealed class PotionAcceleration : GameComponent
 {
-    /// <summary>Seconds. "Finish now" appears where "Light the fire" was pressed, and the second press of a double click does not mean it.</summary>
-    const double DoubleClick = 0.5;
-
     TemporaryPotion? currentPotion;
-    double brewPressed = double.NegativeInfinity;
 
     /// <summary>The potion whose fee was last shown to the player.</summary>
     long offeredPotionId;
@@ -17,11 +13,7 @@ public sealed class PotionAcceleration : GameComponent
     protected override void Created()
     {
         var field = Events<GatherWeedEvents>();
-        field.BrewPotion += () => brewPressed = Scene.Clock.RealTime;
-        field.AcceleratePotionBrewing += () =>
-        {
-            if (Scene.Clock.RealTime - brewPressed >= DoubleClick) OnAcceleratePotionBrewing().Forget("Loading the acceleration fee");
-        };
+        field.AcceleratePotionBrewing += () => OnAcceleratePotionBrewing().Forget("Loading the acceleration fee");
         field.PotionUpdated += potion =>
         {
             currentPotion = potion;

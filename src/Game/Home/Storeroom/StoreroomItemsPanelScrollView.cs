@@ -7,34 +7,20 @@ public sealed class StoreroomItemsPanelScrollView : GeneralEntityScrollView<List
 {
     ushort maxStorage;
 
-    /// <summary>
-    /// An item has been sent into the room. What comes back in exchange takes its cell, and must not be selected: another press on the same
-    /// button would undo the exchange.
-    /// </summary>
-    bool isUnpacked;
-
     protected override void Created()
     {
         base.Created();
         Events<StoreroomWindowEvents>().MoveItemToLounge += _ =>
         {
-            isUnpacked = true;
             Deselect();
+            Scene.Display.Pointer.ChangeMeaning(); // what comes back in exchange will be chosen
         };
-        Events<StoreroomWindowEvents>().CloseStoreroomWindow += () => isUnpacked = false;
     }
 
     public void Setup(List<Item>? items, ushort capacity)
     {
         maxStorage = capacity;
         Setup(items);
-    }
-
-    public override void SetupInner(IEnumerable<Item?>? list, int selectIndex = -1, Action? postSetup = null)
-    {
-        var hasChosen = entityButtonList.Any(cell => cell.SelectedStatus);
-        base.SetupInner(list, selectIndex, postSetup);
-        if (isUnpacked && !hasChosen) Deselect();
     }
 
     public override IEnumerable<Item?> GetEntityList(List<Item>? items) => StorageCells.Of(items ?? [], item => item.Id, maxStorage);

@@ -3,14 +3,10 @@ namespace Game;
 // From the tap on an attack or spell to the call that deals the damage.
 public sealed partial class MonsterHuntController
 {
-    /// <summary>Seconds after a throw in which no spell is offered: the second press of a double click does not ask for another one.</summary>
-    const double DoubleClick = 0.6;
-
     UserSpellReceipt[] recipes = [];
 
     /// <summary>The attack that waits for a potion.</summary>
     UserAttack? lastAttackSelected;
-    double thrownAt = double.NegativeInfinity;
 
     /// <summary>When the last thing thrown reaches the monster, on the scene's clock.</summary>
     double impactTime;
@@ -49,7 +45,6 @@ public sealed partial class MonsterHuntController
 
     void OfferSpell(AccountData account, UserAttack spell)
     {
-        if (Scene.Clock.RealTime - thrownAt < DoubleClick) return;
         var isCraftAvailable = Array.Find(recipes, recipe => recipe.Result.AttackKind == spell.AttackKind)?.AccessLevel <= account.Level;
         var isAdAvailable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.LowSpellReward);
         Debug.Log(this, $"isAdAvailable={isAdAvailable}");
@@ -74,11 +69,11 @@ public sealed partial class MonsterHuntController
     /// <summary>Lets the attack fly and sends it. The damage comes back as <see cref="MonsterHuntEvents.MonsterChanged"/>.</summary>
     async Task Attack(Monster monster, UserAttack attack, long potionId)
     {
-        thrownAt = Scene.Clock.RealTime;
         using (new Locked<BattleEntryActivator>())
         {
             Throw(attack, potionId);
             Debug.Log(this, $"Current monster={monster.Id}, status={monster.Status}, attack={attack.Id}");
+            if (attack is { Price.Premium: > 0, Amount: 1 }) Scene.Display.Pointer.ChangeMeaning(); // the next tap on the spell asks for another one
             if (monster.IsFighting) await BusyServerCall.GetAsync(LocalHub.AttackMonster(monster.Id, attack.Id, potionId));
         }
     }

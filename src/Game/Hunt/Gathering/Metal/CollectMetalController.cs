@@ -16,9 +16,6 @@ public sealed class CollectMetalController : CollectGameController
     /// <summary>The crystal under the ring. Later taps on others do not change it.</summary>
     int crystalType, crystalPlace = -1;
 
-    /// <summary>The real time at which the ring began to close.</summary>
-    double startedAt;
-
     UserMaterialReward[] rewards = [];
 
     /// <summary>The ring zone of a hit that has not been claimed yet, or 0.</summary>
@@ -102,8 +99,7 @@ public sealed class CollectMetalController : CollectGameController
     {
         if (gameStarted)
         {
-            var isDoubleClick = Scene.Clock.RealTime - startedAt < CollectMetalStopButton.DoubleClickTime;
-            if (IsUnderRing(position) && !isDoubleClick) Metal.StopGame?.Invoke();
+            if (IsUnderRing(position)) Metal.StopGame?.Invoke();
             return;
         }
         switch (CollectMetalButtonSet.CurrentState)
@@ -139,7 +135,7 @@ public sealed class CollectMetalController : CollectGameController
         if (place < 0 || place >= _currentMetalCrystalRock!.metalCrystals.Length) return;
         Highlight(type, place);
         BeginRound();
-        startedAt = Scene.Clock.RealTime;
+        Scene.Display.Pointer.ChangeMeaning(); // the next tap on the crystal stops the ring
         CollectMetalButtonSet.SetButtonState(CollectMetalButtonState.Stop);
         Metal.ContractTarget?.Invoke(true);
     }
