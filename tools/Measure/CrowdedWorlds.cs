@@ -105,7 +105,7 @@ static class CrowdedWorlds
             for (var i = 0; i < 3; i++)
             {
                 time.AdjustTime(time.GetUtcNow().AddSeconds(seconds));
-                var (begin, slowest) = (Stopclock.Milliseconds, 0.0);
+                var slowest = 0.0;
                 foreach (var player in world.Players)
                 {
                     var start = Stopclock.Milliseconds;
@@ -116,14 +116,18 @@ static class CrowdedWorlds
                 times.Add($"heartbeat of one player after {seconds} s", slowest);
             }
 
-        string[] commands = ["players", "level {0} 9", "friend {0}", "party {0}", "phase {0} SHAFT next", "give {0} 1 1 1", "calendar {0}", "team {0} 3"];
+        string[] commands = [.. server.Do("help").Split('\n').Select(Example), "phase ID SHAFT next"];
         foreach (var player in players)
-            foreach (var command in commands) times.Add(command, () => server.Do(string.Format(null, command, player.Data.Id)));
+            foreach (var command in commands) times.Add(command, () => server.Do(command.Replace("ID", $"{player.Data.Id}")));
         using var crowd = new BusyCrowd(server, players: 0, seed: 1);
         var members = players.Select(crowd.LogIn).ToList();
         foreach (var call in Busybody.Calls)
             foreach (var member in members) crowd.Play(member, call);
     }
+
+    /// <summary>Turns "give ID COINS GEMS EXPERIENCE: gives..." into "give ID 1 1 1".</summary>
+    static string Example(string help) =>
+        string.Join(' ', help.Split(':')[0].Split(' ').Select((word, place) => place == 0 || word == "ID" ? word : "1"));
 
     /// <summary>Processor time of each call to the server, without the wait for the lock. Refused calls count too.</summary>
     sealed class CallTimes : IHubFilter
