@@ -4,7 +4,7 @@ namespace Server;
 public sealed class PlayerFactory(World world, LevelTable levels, FeeTable fees, Newcomers newcomers, TimeProvider time) : IRules
 {
     /// <summary>The number of potion cells that can be bought beyond those of the player's level.</summary>
-    readonly int extraPotionCells = fees.Fee("ExtraPotionCell").Most;
+    readonly int extraPotionCells = fees.ExtraPotionCell.Most;
 
     /// <summary>Creates a guest account without adding it to the world.</summary>
     internal Player Create()

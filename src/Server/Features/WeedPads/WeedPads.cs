@@ -6,7 +6,7 @@ public sealed class WeedPads(FeeTable fees, Purse purse, Push push) : IVideoRewa
     /// <summary>The number of pads of a game level before any are bought.</summary>
     const int InitialPads = 6;
 
-    readonly Fee fee = fees.Fee("ExtraWeedPad");
+    readonly Fee fee = fees.ExtraWeedPad;
 
     AdActionType IVideoReward.Action => AdActionType.GetWeedPad;
 
