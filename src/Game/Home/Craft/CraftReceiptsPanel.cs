@@ -34,7 +34,7 @@ public sealed record ReceiptsPage(Text elaborationText, Image filterButtonStateI
 public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term insufficient, Term crafted) : CraftReceiptsPanel
     where TEntry : GeneralEntityButton<TReceipt, TEntry>
 {
-    const int minElaborationLevel = 1, maxElaborationLevel = 10;
+    const int minElaborationLevel = 1, maxElaborationLevel = Limits.CraftedAtOnce;
 
     int currentElaboration = minElaborationLevel;
     int requests;
