@@ -4,12 +4,6 @@ using static SDL.SDL3;
 
 namespace Tests;
 
-/// <summary>A test that draws with OpenGL, but needs no screen. Skipped where there is no driver.</summary>
-sealed class CardTheoryAttribute : TheoryAttribute
-{
-    public CardTheoryAttribute() => Skip = OpenGl.WhyMissing;
-}
-
 public sealed unsafe class GameWindowTests : IDisposable
 {
     readonly (Func<string>, Action<string>, Func<Uri, bool>, Func<Uri, bool>) system =
