@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Server;
+using Tests;
 
 namespace Measure;
 
@@ -8,6 +9,9 @@ static class LargeWorld
 {
     const int Players = 3000;
 
+    /// <summary>Nothing is due for players who are still in the tutorial.</summary>
+    internal static readonly ServerSetup Setup = new() { SkipsTutorial = true };
+
     /// <summary>Long enough for the world to be saved at least once.</summary>
     static readonly TimeSpan SamplingTime = TimeSpan.FromSeconds(3);
 
@@ -15,9 +19,9 @@ static class LargeWorld
     {
         var folder = Directory.CreateTempSubdirectory("measure").FullName;
         var path = Path.Combine(folder, "world.json");
-        WithServer(path, new(), server =>
+        WithServer(path, Setup, server =>
             report.WriteLine($"{SlowestAnswer(server):F0} ms for the slowest answer while {Players} players are saved"));
-        WithServer(path, new() { Time = new TwoWeeksLater() }, server =>
+        WithServer(path, Setup with { Time = new TwoWeeksLater() }, server =>
             report.WriteLine($"{CatchUp(server.World):F0} ms until they have caught up on two weeks, the wait for the first heartbeat included"));
         Directory.Delete(folder, recursive: true);
     }
@@ -57,9 +61,14 @@ static class LargeWorld
     /// <summary>Milliseconds until every potion is ready.</summary>
     static double CatchUp(World world)
     {
-        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(5))
-            lock (world.Lock)
-                if (world.Players.All(player => player.Brews.All(brew => brew.IsReady))) return watch.Elapsed.TotalMilliseconds;
+        var begin = Stopwatch.GetTimestamp();
+        HangGuard.RepeatUntil(AllAreReady, () => Thread.Sleep(5));
+        return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+
+        bool AllAreReady()
+        {
+            lock (world.Lock) return world.Players.All(player => player.Brews.All(brew => brew.IsReady));
+        }
     }
 
     /// <summary>Starts and stops the server on the thread pool: its continuations must not be posted to a scene's thread.</summary>
