@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Text.Json;
+using RPC;
 using Server;
 using Tests;
 
@@ -9,9 +11,6 @@ static class LargeWorld
 {
     const int Players = 3000;
 
-    /// <summary>Nothing is due for players who are still in the tutorial.</summary>
-    internal static readonly ServerSetup Setup = new() { SkipsTutorial = true };
-
     /// <summary>Long enough for the world to be saved at least once.</summary>
     static readonly TimeSpan SamplingTime = TimeSpan.FromSeconds(3);
 
@@ -19,9 +18,9 @@ static class LargeWorld
     {
         var folder = Directory.CreateTempSubdirectory("measure").FullName;
         var path = Path.Combine(folder, "world.json");
-        WithServer(path, Setup, server =>
+        WithServer(path, new() { SkipsTutorial = true }, server =>
             report.WriteLine($"{SlowestAnswer(server):F0} ms for the slowest answer while {Players} players are saved"));
-        WithServer(path, Setup with { Time = new TwoWeeksLater() }, server =>
+        WithServer(path, new() { Time = new TwoWeeksLater() }, server =>
             report.WriteLine($"{CatchUp(server.World):F0} ms until they have caught up on two weeks, the wait for the first heartbeat included"));
         Directory.Delete(folder, recursive: true);
     }
@@ -38,7 +37,15 @@ static class LargeWorld
 
         var (world, tomorrow) = (server.World, DateTimeOffset.UtcNow.AddDays(1));
         lock (world.Lock)
-            while (world.Players.Count < Players) world.Players.Add(new() { Data = world.Players[0].Data, Brews = [new() { ReadyAt = tomorrow }] });
+        {
+            var account = JsonSerializer.SerializeToUtf8Bytes(world.Players[0].Data);
+            while (world.Players.Count < Players)
+            {
+                var copy = JsonSerializer.Deserialize<AccountData>(account)!;
+                copy.Id = world.NewId();
+                world.Players.Add(new() { Data = copy, Brews = [new() { ReadyAt = tomorrow }] });
+            }
+        }
 
         var slowest = 0.0;
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < SamplingTime;) slowest = Math.Max(slowest, Time(client.WhoAmI));

@@ -14,7 +14,7 @@ static class RegularWork
     public static void Report(TextWriter report)
     {
         var folder = Directory.CreateTempSubdirectory("measure").FullName;
-        LargeWorld.WithServer(Path.Combine(folder, "world.json"), LargeWorld.Setup, server =>
+        LargeWorld.WithServer(Path.Combine(folder, "world.json"), new() { SkipsTutorial = true }, server =>
         {
             using var scene = new Scene();
             scene.Frame(0);

@@ -44,7 +44,7 @@ public sealed class OldWorldTests : IDisposable
     {
         var (saved, added) = (JsonNode.Parse(Fixture(AllValues))!, new List<string>());
         AssertKept(saved, JsonSerializer.SerializeToNode(saved.Deserialize<World>()));
-        AddNew(JsonSerializer.SerializeToNode(new SampleValues(length: 1).Value(typeof(World))), saved, added);
+        AddNew(JsonSerializer.SerializeToNode(Sample()), saved, added);
         if (added.Count > 0) File.WriteAllText(PathOf(AllValues), saved.ToJsonString());
         Assert.True(added.Count == 0, $"{AllValues} has got new values, and belongs to the change that saves them: {string.Join(", ", added)}");
     }
@@ -95,6 +95,14 @@ public sealed class OldWorldTests : IDisposable
         else Check(JsonNode.DeepEquals(saved, loaded));
 
         void Check(bool isKept) => Assert.True(isKept, $"{saved?.GetPath()} was {saved} and is now {loaded?.ToString() ?? "lost"}");
+    }
+
+    static World Sample()
+    {
+        var samples = new SampleValues(length: 1);
+        var world = (World)samples.Value(typeof(World));
+        world.Players.Add((Player)samples.Value(typeof(Player)));
+        return world;
     }
 
     static void AddNew(JsonNode? now, JsonNode? saved, List<string> added)
