@@ -46,7 +46,7 @@ public sealed class CrowdTests
         var saved = "";
         HangGuard.RepeatUntil(() => saved != "", () => server.Change(world =>
         {
-            if (!world.Players.Exists(server.Service<Push>().IsOnline)) saved = JsonSerializer.Serialize(world);
+            if (!world.Players.Any(server.Service<Push>().IsOnline)) saved = JsonSerializer.Serialize(world);
         }));
         return saved;
     }
