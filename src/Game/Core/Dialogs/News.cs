@@ -33,19 +33,6 @@ static class News
     /// <summary>Whether no window or dialog is open.</summary>
     public static bool IsAlone(Scene scene) => !IsAnyOpen(LayersOf(scene));
 
-    /// <summary>
-    /// A routine that leaves every window and dialog as the player would, with Escape. A window may open another as it closes, or wait for an
-    /// answer of the server before it can be left.
-    /// </summary>
-    public static IEnumerator<Wait> CloseAll(Scene scene)
-    {
-        for (var layers = LayersOf(scene); IsAnyOpen(layers);)
-        {
-            scene.Display.Keyboard.Press(EditKey.Escape);
-            yield return Wait.Seconds(Delay);
-        }
-    }
-
     static List<UiCanvas> LayersOf(Scene scene) =>
         scene.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);
 
