@@ -11,7 +11,8 @@ static class News
     /// </summary>
     /// <param name="isDue">Is asked in every frame. Has to be false once the news have been shown.</param>
     /// <param name="after">The delay in seconds.</param>
-    public static void ShowAtHome(Func<bool> isDue, Action show, float after = Delay)
+    /// <param name="alsoAt">Another screen where the player waits for these news.</param>
+    public static void ShowAtHome(Func<bool> isDue, Action show, float after = Delay, TutorialContextCheck? alsoAt = null)
     {
         var (home, screens) = (new RoomInteriorContextCheck(), new GameContextActivationCheck());
         EVGlobal.Instance.StartRoutine(Watch(LayersOf(EVGlobal.Instance.Owner.Scene!)));
@@ -25,8 +26,8 @@ static class News
                 if (IsTime()) show();
             }
 
-            bool IsTime() => isDue() && home.ContextActive && !screens.ActivationInProgress
-                && EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is { TutorialFinished: true } && !IsAnyOpen(layers);
+            bool IsTime() => isDue() && !screens.ActivationInProgress && EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is { } account
+                && (home.ContextActive && account.TutorialFinished || alsoAt is { ContextActive: true }) && !IsAnyOpen(layers);
         }
     }
 
