@@ -177,23 +177,34 @@ public sealed class NoAnswerTests
         }
     }
 
-    [Fact]
-    public void A_lost_answer_is_not_told_as_a_refusal()
+    [Theory]
+    [InlineData(nameof(IServer.PurchaseActivityPrizePartyTicket))]
+    [InlineData(nameof(IServer.ForceMonsterEscape))]
+    public void A_lost_answer_is_told_once_and_not_as_a_refusal(string call)
     {
         var cutter = new CallCutter();
         using var player = new Playtester(hasProxy: true, cutter);
         player.EnterAsGuest();
-        player.Do("level me 2");
-        player.Do("phase me PARTY Day");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
-        player.Press<PrizeFundButton>();
-        player.Press<BuyPrizePartyTicketButton>();
-        cutter.CutAt(nameof(IServer.PurchaseActivityPrizePartyTicket), Lost.Replies, player.Proxy);
+        if (call == nameof(IServer.ForceMonsterEscape))
+        {
+            EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(MonsterHuntGameContext), 1);
+            player.Wait(1);
+            player.Press<StartBattleButton>();
+            player.Press<StopBattleButton>();
+        }
+        else
+        {
+            player.ReachLevel(2);
+            player.Do("phase me PARTY Day");
+            player.Wait(1);
+            player.Press<PrizeFundButton>();
+            player.Press<BuyPrizePartyTicketButton>();
+        }
+        cutter.CutAt(call, Lost.Replies, player.Proxy);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => player.Sees(Terms.Screens.General_NoAnswerText));
         player.Press(Terms.UI.GeneralDialogs_Ok);
-        Assert.False(player.Sees(Terms.UI.PrizeFundWindow_PrizePartyTicketFailedMessage)); // the ticket is bought
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     async Task PayAsync(long itemId)
     {
         Locked<TActivator>.Set(isActive: false);
-        if (await BusyServerCall.GetAsync(TakeStepAsync(itemId)) is not true) Locked<TActivator>.Set(isActive: true);
+        if (!await BusyServerCall.GetAsync(TakeStepAsync(itemId))) Locked<TActivator>.Set(isActive: true);
     }
 
     void Clear()

@@ -113,7 +113,7 @@ public abstract class RoomConsumableDragger<T>(Action<RoomEvents, EVEvent<T, Dra
         async Task UseAsync()
         {
             var before = item.Power.Full.Value;
-            if (await BusyServerCall.GetAsync(use()) is not { } isUsed) return;
+            if (await BusyServerCall.TryGetAsync(use()) is not { } isUsed) return;
             var now = Service<HomeAccountDataProvider>().FindRoomItem(item.Id)?.Power.Full.Value ?? before;
             Events<GlobalUIEvents>().ShowMessage(isUsed ? success.With(now > before ? Power.Gain(now - before) : Power.Shown(now)) : failure);
         }

@@ -80,7 +80,7 @@ public sealed class MissionPanel : GameComponent
     async Task SendAsync(long missionId, Func<long, Task<bool>> call)
     {
         Events<MissionEvents>().MissionStatusChanged?.Invoke(missionId);
-        if (await BusyServerCall.GetAsync(call(missionId)) is not true) missionPanelScrollView.Setup(missions);
+        if (!await BusyServerCall.GetAsync(call(missionId))) missionPanelScrollView.Setup(missions);
     }
 
     /// <summary>Sets the mission's end time on the real-time clock, which also runs while the window is closed.</summary>

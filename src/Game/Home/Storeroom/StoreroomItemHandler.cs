@@ -24,7 +24,7 @@ public sealed class StoreroomItemHandler : GameComponent
     static async Task SellAsync(Item item)
     {
         var isSold = await BusyServerCall.GetAsync(item.Special ? LocalHub.SellSpecialItem(item.Id) : LocalHub.SellItem(item.Id));
-        if (isSold is true) Events<GlobalUIEvents>().ShowMessage(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
+        if (isSold) Events<GlobalUIEvents>().ShowMessage(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
     }
 
     static Task MoveAsync(Item item) =>

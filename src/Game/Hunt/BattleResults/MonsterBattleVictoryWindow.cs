@@ -69,6 +69,7 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
         hunt.PersonalVictoryWindowPreviousPanelButtonPressed += () => TurnTo(currentNavigationIndex - 1);
         hunt.PersonalVictoryWindowNextPanelButtonPressed += () => TurnTo(currentNavigationIndex + 1);
         hunt.ExtraMonsterVictoryRewarded += OnExtraMonsterVictoryRewarded;
+        Events<AdEvents>().RewardedVideoAvailable += _ => OfferVideo();
         Events<TestButtonEvents>().TestEventPersonalMonsterVictoryRewarded += (gameLevel, reward) =>
         {
             OnPersonalMonsterVictoryRewarded(gameLevel, reward);

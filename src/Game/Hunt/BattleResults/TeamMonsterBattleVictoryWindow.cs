@@ -38,6 +38,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
         hunt.ShowPreviousRewardPanel += () => TurnTo(currentPanelIndex - 1);
         hunt.ShowNextRewardPanel += () => TurnTo(currentPanelIndex + 1);
         hunt.ExtraMonsterVictoryRewarded += OnExtraMonsterVictoryRewarded;
+        Events<AdEvents>().RewardedVideoAvailable += on => adButton.Interactable = on;
         Events<SystemEvents>().AccountDataUnavailable += Close;
     }
 

@@ -35,8 +35,7 @@ public sealed class PostSystemWindow : GameComponent
         Mail.OpenWindow += _ => Open();
         Mail.CloseWindow += Close;
         Mail.MessagesFilterButtonClicked += OnMessagesFilterButtonClicked;
-        Mail.CollectAll += ClaimAll;
-        Mail.ReadAll += ClaimAll;
+        Mail.ReadAll += ReadAll;
         Mail.OpenMessageEntry += letter =>
         {
             if (window.IsVisible) Mail.OpenMessage?.Invoke(letter);
@@ -159,7 +158,7 @@ public sealed class PostSystemWindow : GameComponent
     }
 
     /// <summary>The server pushes the letters that have become read.</summary>
-    static void ClaimAll() => BusyServerCall.GetAsync(LocalHub.ClaimAllLetterPrizes()).Forget("Claiming all letters");
+    static void ReadAll() => BusyServerCall.GetAsync(LocalHub.ClaimAllLetterPrizes()).Forget("Reading all letters");
 
     void OnMessagePrizesTotalOpenWindowButtonClicked()
     {
