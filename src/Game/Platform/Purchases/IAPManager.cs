@@ -38,6 +38,9 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     public bool IsInitialized() => store is not null;
 
+    /// <summary>Whether the store has said that it sells nothing here. False while it has not answered yet.</summary>
+    public bool IsClosed => store is null && lastFailure is not null;
+
     /// <summary>The store's description of the product; null if the store does not sell it or is not open.</summary>
     public AppStoreProduct? GetProductById(string productId) => store?.Find(productId);
 
