@@ -48,6 +48,20 @@ public sealed unsafe class GameWindowTests : IDisposable
         Assert.Equal(sizes[0], sizes[1]);
     }
 
+    [Fact]
+    public void A_window_that_asks_before_closing_stays_open_until_it_is_closed()
+    {
+        var (questions, frames) = (0, 0);
+        Run(Painter.Processor, new Witness(), (window, frame) =>
+        {
+            window.CloseRequested = () => questions++;
+            if (frame is 1 or 3) Push(SDL_EventType.SDL_EVENT_QUIT);
+            if (frame is 6) window.Close();
+            frames = frame;
+        });
+        Assert.Equal((2, 7), (questions, frames));
+    }
+
     static void Run(Painter painter, Witness witness, Action<GameWindow, int> act)
     {
         using var window = new GameWindow("test", painter);

@@ -11,8 +11,8 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
 
     protected override (Picture, Term) Filter => filterOperations switch
     {
-        MaterialReceiptOperations.Merge => (Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel),
-        MaterialReceiptOperations.Unmerge => (Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel),
+        MaterialReceiptOperations.Merge => (Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeFilterLabel),
+        MaterialReceiptOperations.Unmerge => (Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeFilterLabel),
         _ => (Art.Ui.Icons.Sieve, Terms.UI.Craft_UnfilteredReceiptsLabel),
     };
 

@@ -88,7 +88,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
     {
         adButton.Owner.Active = reward.AdIngameRewardFactor > 0 && Service<ISManager>().HasVideos;
         adButton.Interactable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.ExtraBattleReward);
-        adText.Content = $"+{reward.AdIngameRewardFactor * 100:0}%";
+        adText.Content = $"+{Numbers.Percent(reward.AdIngameRewardFactor)}";
     }
 
     static void ShowRewardSection() => Events<RoomEvents>().SwitchPanel(Terms.Screens.TeamMonsterBattleVictoryWindow_RewardTab);
