@@ -208,6 +208,69 @@ public sealed class NoAnswerTests
     }
 
     [Fact]
+    public void Without_an_answer_lists_keep_what_they_show_and_the_chosen_thing_stays_chosen()
+    {
+        using var player = new Playtester(hasProxy: true);
+        player.EnterAsGuest();
+        player.ReachLevel(3);
+        player.Do("give me 5000 0 0");
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        var offer = player.Ask(hub.GetPurchaseableItems()).First(offer => offer.Class == ItemClass.Decoration);
+        for (var i = 0; i < 2; i++) Assert.True(player.Ask(hub.PurchaseItem(offer.Id)));
+        player.Press<StoreroomWindowButton>();
+        var stored = player.The<StoreroomItemsPanelScrollView>();
+        player.PressOnce(stored.entityButtonList[1].Owner);
+        var chosen = stored.SelectedRecord;
+        Cut();
+        player.Press<MoveToLoungeButton>();
+        AssertTold();
+        Assert.Equal(chosen, stored.SelectedRecord);
+        Assert.True(player.The<MoveToLoungeButton>().Owner.Get<Button>().Interactable);
+        player.Press<StoreroomWindowCloseButton>();
+        Mend();
+
+        player.Press<OpenCraftButton>();
+        var recipes = player.The<ItemReceiptScrollView>();
+        Assert.NotEmpty(recipes.EntityList);
+        Cut();
+        player.Press<IncreaseElaborationButton>();
+        AssertTold();
+        Assert.NotEmpty(recipes.EntityList);
+        player.Press<CloseCraftButton>();
+        Mend();
+
+        player.Press<OpenSchoolScreenButton>();
+        player.Press<BrowseSchoolButton>();
+        var schools = player.The<SchoolScrollView>();
+        Assert.NotEmpty(schools.EntityList);
+        player.Wait(player.The<SchoolRatingPanel>().refreshTimeout); // until the button is free again
+        Cut();
+        player.Press<RefreshSchoolRatingButton>();
+        AssertTold();
+        Assert.NotEmpty(schools.EntityList);
+
+        void Cut()
+        {
+            player.Proxy.SetState(FaultyProxy.State.Cut);
+            player.WaitUntil(() => !hub.Connected);
+            player.WaitUntil(() => !player.The<BusyScreenController>().Owner.IsShown);
+        }
+
+        void Mend()
+        {
+            player.Proxy.SetState(FaultyProxy.State.Good);
+            player.WaitUntil(() => hub.Connected);
+            player.Wait(20, frameTime: 0.1);
+        }
+
+        void AssertTold()
+        {
+            Assert.True(player.Sees(Terms.Screens.General_NoAnswerText));
+            player.Press(Terms.UI.GeneralDialogs_Ok);
+        }
+    }
+
+    [Fact]
     public void A_press_that_does_not_reach_the_server_says_so_once_and_the_game_by_itself_is_silent()
     {
         using var player = new Playtester(hasProxy: true);

@@ -51,6 +51,8 @@ public sealed class MaterialReceiptScrollView() : GeneralEntityScrollView<UserMa
             if (!entityButtonList.Any(entry => entry.SelectedStatus)) Events<CraftEvents>().UserMaterialReceiptSelected?.Invoke(null);
             postSetup?.Invoke();
         });
+
+    protected override object? IdOf(UserMaterialReceipt receipt) => receipt.Id;
 }
 
 public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceipt, UserMaterialReceiptEntry>(

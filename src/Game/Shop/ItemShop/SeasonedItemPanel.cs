@@ -15,10 +15,10 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
 
     public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte accountLevel)
     {
-        if (Service<SeasonedManager>().CurrentSeasonedEventPhase == SeasonedEventPhase.None) return null;
+        if (Service<SeasonedManager>().CurrentSeasonedEventPhase == SeasonedEventPhase.None) return [];
         var items = await BusyServerCall.GetAsync(LocalHub.GetSeasonedPurchasableItems());
         Debug.Log(this, $"Got {items?.Length ?? 0} item (s) from server");
-        return items.Where(item => item.Type != ItemType.Common).OrderBy(item => item.Class);
+        return items?.Where(item => item.Type != ItemType.Common).OrderBy(item => item.Class);
     }
 
     public override void SetupInner(IEnumerable<StoreItem>? items, int selectIndex = -1, Action? postSetup = null) =>

@@ -47,7 +47,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     async Task FillPriceListsAsync()
     {
         if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForStore());
-        exchangePremiumPanelScrollView.SetupInner(await BusyServerCall.GetAsync(LocalHub.GetExchangeOfferProducts()));
+        if (await BusyServerCall.GetAsync(LocalHub.GetExchangeOfferProducts()) is { } offers) exchangePremiumPanelScrollView.Setup(offers);
         withdrawPremiumPanelScrollView.Setup(0);
         if (eventActive) await seasonedExchangePremiumPanel.Setup();
     }

@@ -44,8 +44,8 @@ public sealed class SocialSettingsPanel : GameComponent
 
     async Task SetupAsync()
     {
-        var received = await BusyServerCall.GetAsync(LocalHub.GetMessengers());
-        messengers = [.. received ?? []];
+        if (await BusyServerCall.GetAsync(LocalHub.GetMessengers()) is not { } received) return;
+        messengers = [.. received];
         ShowList();
         if (messengers.Find(messenger => messenger.Status == MessengerStatus.AwaitApprove) is { } pending) AskApproval(pending.Name);
     }
