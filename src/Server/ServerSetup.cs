@@ -40,11 +40,23 @@ public sealed record ServerSetup
     /// <summary>Binds the port now, so that the client can connect while the server starts.</summary>
     public static ServerSetup WithBoundSocket(out Uri address)
     {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        var socket = Bind(port: 0);
         socket.Listen();
         var setup = new ServerSetup { BoundSocket = socket };
         address = new($"http://{socket.LocalEndPoint}{setup.Route}");
         return setup;
+    }
+
+    /// <exception cref="IOException">The port cannot be used.</exception>
+    internal static Socket Bind(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        try { socket.Bind(new IPEndPoint(IPAddress.Loopback, port)); }
+        catch (SocketException fault)
+        {
+            socket.Dispose();
+            throw new IOException($"Port {port} of this machine cannot be used: {fault.Message}", fault);
+        }
+        return socket;
     }
 }

@@ -26,7 +26,7 @@ sealed class BusyCrowd : IDisposable
             var key = Wait(first.RegisterKey("device"));
             Wait(second.AuthorizeKey(login, "device", key));
             var player = server.World.Player(Wait(second.WhoAmI()))!;
-            Equip(player.Data.Id, level: 4 + i % 9);
+            Equip(player.Data.Id, level: 4 + i % 7);
             members.Add(new(first, server, player, seed + 2 * i));
             members.Add(new(second, server, player, seed + 2 * i + 1));
         }

@@ -63,6 +63,14 @@ public sealed class SavedWorldTests : ServerTest
     }
 
     [Fact]
+    public void A_port_in_use_is_named()
+    {
+        var (path, setup) = (Path.Combine(Path.GetDirectoryName(server.SavedWorld)!, "second.json"), new ServerSetup { Port = server.Address.Port });
+        Assert.StartsWith($"Port {setup.Port} of this machine",
+            Assert.Throws<IOException>(() => Task.Run(() => GameServer.StartAsync(path, setup)).GetAwaiter().GetResult()).Message);
+    }
+
+    [Fact]
     public void Two_servers_never_share_a_world()
     {
         var second = Assert.Throws<WorldInUseException>(() => Task.Run(() => GameServer.StartAsync(server.SavedWorld)).GetAwaiter().GetResult());

@@ -154,7 +154,7 @@ sealed class HubSocket : IDisposable
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
             if (request.RequestUri is not { } address || !(address.IsLoopback || address.Scheme == Uri.UriSchemeHttps))
-                throw new HttpRequestException("the server leads to an address without HTTPS");
+                throw new HttpRequestException(HttpRequestError.SecureConnectionError, "the server leads to an address without HTTPS");
             var answer = await base.SendAsync(request, stop);
             if (request.Method == HttpMethod.Post) await answer.Content.LoadIntoBufferAsync(MaxGreetingSize, stop);
             return answer;

@@ -6,7 +6,7 @@ namespace Server;
 public sealed class TreeMoves(
     FamilyTree tree, Accounts accounts, Neighbours neighbours, Keepers keepers, FeeTable fees, Purse purse, Push push) : ILoggingIn
 {
-    readonly Fee fee = fees.Fee("ChangeParent");
+    readonly Fee fee = fees.ChangeParent;
 
     /// <summary>The price of either move. The first is free.</summary>
     public MultiCurrency GetChangeParentFee(Player player) =>
