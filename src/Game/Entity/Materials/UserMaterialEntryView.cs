@@ -8,7 +8,7 @@ static class UserMaterialEntryView
     public static SceneObject Build() =>
         Sheet(Art.Ui.Kit.Row).Size(Size, Size)
         [
-            Box("Picture").Size(86, 86).At(Top, 0, 8)[new EntityPresentationUserMaterialUI().As(out var material)],
+            Box("Picture").Fill(10, 8, 10, 42)[new EntityPresentationUserMaterialUI().As(out var material)],
             Label("", Skin.SmallPrice).At(BottomRight, 12, 32).As(out Text amountText),
             FittedLabel("", Skin.Quiet, margin: 8).At(Bottom, 0, 8).As(out Text name),
             new UserMaterialEntry { entityPresentationUserMaterialUI = material, amountText = amountText, name = name }
