@@ -28,7 +28,7 @@ def brushes(p, x, y):
 @picture("Ui/Craft", "bench", width=WIDTH, height=HEIGHT, ink=6, shift=(-5, -4))
 def bench(p):
     p.define(f'<clipPath id="frame"><rect x="3" y="3" width="{WIDTH-6}" height="{HEIGHT-6}" rx="24"/></clipPath>'
-             f'<radialGradient id="light" gradientUnits="userSpaceOnUse" cx="150" cy="130" r="560">{stops((0, "#ffe39a", .95), (.28, "#ffb867", .6), (.62, "#e0708a", .22), (1, "#e0708a", 0))}</radialGradient>')
+             f'<radialGradient id="light" gradientUnits="userSpaceOnUse" cx="100" cy="180" r="580">{stops((0, "#ffe39a", .95), (.28, "#ffb867", .6), (.62, "#e0708a", .22), (1, "#e0708a", 0))}</radialGradient>')
     p.add('<g clip-path="url(#frame)">')
     p.note("wall of boards")
     p.shape(f"M0 0H{WIDTH}V{TOP+20}H0Z", p.linear((0, "#7d5290"), (1, "#5a3a74")), 0)

@@ -6,7 +6,7 @@ static class ChosenReceiptView
     static readonly TextStyle Note = Skin.Price with { Size = 28 };
 
     public static SceneObject Build(out ChosenReceipt chosen) =>
-        Box("ChosenReceipt").Fill()
+        Box("ChosenReceipt").Fill().Off()
         [
             Box("Name").Size(600, 60).At(Top, 0, 12)[FittedLabel("", Skin.Subtitle, margin: 0).As(out Text name)],
             Row(gap: 28).At(Top, 0, 70)[Label("", Note).As(out Text kind), Label("", Note).As(out Text power)],
