@@ -14,9 +14,6 @@ using Utility.Linq;
 public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOuter, IEnumerable<TInner>?>? records = null) : GameComponent
     where TButton : GeneralEntityButton<TInner, TButton>
 {
-    /// <summary>Every entry is an object of its own. A wrong number of storage cells must not create so many that the game stands still.</summary>
-    const int MaxEntries = 5000;
-
     readonly List<TButton> entries = [];
     ScrollRect scrollRect = null!;
     EmptyListNote? emptyNote;
@@ -83,7 +80,7 @@ public abstract class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOut
         if (entries.Count > 0 && selectIndex >= 0) lastSelectedItemIndex = selectIndex;
         var selected = entries.Find(entry => entry.SelectedStatus);
         var selectedId = selected is null ? 0 : IdOf(selected.trackableItem);
-        var newList = BuildEntityList(list?.Take(MaxEntries));
+        var newList = BuildEntityList(list);
         EntityList = newList;
         if (selectIndex < 0 && selectedId != 0 && newList.FindIndex(record => IdOf(record) == selectedId) is >= 0 and var place)
             lastSelectedItemIndex = place;
