@@ -70,16 +70,27 @@ sealed class TriangleBatch
     {
         var all = CollectionsMarshal.AsSpan(corners);
         var (bounds, covered, scale) = Measure(all);
+        bounds.Intersect(canvas.DeviceClipBounds);
+        if (covered > LargeArea) DrawTogether(canvas, bounds, Fit(all, picture, scale));
+        else if (Math.Max(covered * Sparse, (float)all.Length / Quad * CallCost) > (float)bounds.Width * bounds.Height)
+            Draw(canvas, all, bounds, Fit(all, picture, scale));
+        else
+            while (all.Length > 0)
+            {
+                var quad = all[..Math.Min(Quad, all.Length)];
+                (bounds, _, scale) = Measure(quad);
+                Draw(canvas, quad, bounds, Fit(quad, picture, scale));
+                all = all[quad.Length..];
+            }
+    }
+
+    /// <summary>Returns the picture's texture for a scale, after turning the corners' texture points into pixels of it.</summary>
+    static Texture Fit(Span<Corner> triangles, Picture picture, float scale)
+    {
         var texture = PictureCopies.TextureOf(Rendition.ForTexture(picture, picture.PixelSize.Width * scale));
         var (x, y) = ((texture.Width - 2f) / picture.PixelSize.Width, (texture.Height - 2f) / picture.PixelSize.Height);
-        foreach (ref var corner in all) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
-        bounds.Intersect(canvas.DeviceClipBounds);
-        if (covered > LargeArea) DrawTogether(canvas, bounds, texture);
-        else if (Math.Max(covered * Sparse, (float)all.Length / Quad * CallCost) > (float)bounds.Width * bounds.Height)
-            Draw(canvas, all, bounds, texture);
-        else
-            for (; all.Length > 0; all = all[Math.Min(Quad, all.Length)..])
-                Draw(canvas, all[..Math.Min(Quad, all.Length)], Measure(all[..Math.Min(Quad, all.Length)]).Bounds, texture);
+        foreach (ref var corner in triangles) corner = corner with { U = 1 + corner.U * x, V = 1 + corner.V * y };
+        return texture;
     }
 
     /// <summary>Lets several threads fill the rows, for then a wall that breaks apart takes half the time.</summary>

@@ -77,7 +77,7 @@ public static partial class Kit
         [
             new ParticleSystem(new(Art.Ui.Particles.Flake)
             {
-                Rate = 14, Loops = true, Life = height / 70, Direction = (255, 285), Speed = (70, 140), Size = (12, 34), Spin = (-40, 40),
+                Rate = 14, Loops = true, Life = height / 70, Direction = (255, 285), Speed = (70, 140), Size = (16, 34), Spin = (-40, 40),
                 Angle = (0, 360), Opacity = new((0, 1), (0.9f, 1), (1, 0)),
             })
             { PlaysFromStart = true }

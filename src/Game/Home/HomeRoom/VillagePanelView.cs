@@ -29,5 +29,5 @@ static class VillagePanelView
         ];
 
     static SceneObject Destination(Term place, Picture icon) =>
-        ListRow(268, 96)[Image(icon, 72).At(Left, 14), Label(place).At(Left, 98), new Button()];
+        ListRow(268, 96)[Image(icon, 72).At(Left, 8), Label(place).At(Left, 84), new Button()];
 }
