@@ -39,6 +39,7 @@ static class Payload
     /// <summary>Counts the entries of all lists in the value. Throws if one is null: no list of the protocol has gaps.</summary>
     static int CountEntries(JsonElement value) => value.ValueKind switch
     {
+        JsonValueKind.Array when value.GetArrayLength() is > MaxEntries and var length => length,
         JsonValueKind.Array => value.EnumerateArray().Sum(static entry =>
             entry.ValueKind == JsonValueKind.Null ? throw new JsonException("A list has gaps") : 1 + CountEntries(entry)),
         JsonValueKind.Object => value.EnumerateObject().Sum(static member => CountEntries(member.Value)),
