@@ -16,7 +16,7 @@ public sealed class CommandWords(World world, Push push)
     {
         if (!word.Equals("me", StringComparison.OrdinalIgnoreCase))
             return (long.TryParse(word, out var id) ? world.Player(id) : null) ?? throw new UsageException($"There is no player {word}");
-        return world.Players.FindAll(push.IsOnline) switch
+        return world.Players.Where(push.IsOnline).Take(2).ToList() switch
         {
             [var player] => player,
             [] => throw new UsageException("Nobody is logged in"),

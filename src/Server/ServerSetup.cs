@@ -7,6 +7,11 @@ namespace Server;
 /// <summary>The options of a server. The defaults suit a server inside the game's process.</summary>
 public sealed record ServerSetup
 {
+    /// <summary>
+    /// The bytes that the system keeps for each client. By default it takes megabytes, and with them dozens of answers that nobody reads.
+    /// </summary>
+    const int SendBufferSize = 128 << 10;
+
     /// <summary>0 selects any free port.</summary>
     public int Port { get; init; }
 
@@ -40,11 +45,23 @@ public sealed record ServerSetup
     /// <summary>Binds the port now, so that the client can connect while the server starts.</summary>
     public static ServerSetup WithBoundSocket(out Uri address)
     {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        var socket = Bind(port: 0);
         socket.Listen();
         var setup = new ServerSetup { BoundSocket = socket };
         address = new($"http://{socket.LocalEndPoint}{setup.Route}");
         return setup;
+    }
+
+    /// <exception cref="IOException">The port cannot be used.</exception>
+    internal static Socket Bind(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { SendBufferSize = SendBufferSize };
+        try { socket.Bind(new IPEndPoint(IPAddress.Loopback, port)); }
+        catch (SocketException fault)
+        {
+            socket.Dispose();
+            throw new IOException($"Port {port} of this machine cannot be used: {fault.Message}", fault);
+        }
+        return socket;
     }
 }

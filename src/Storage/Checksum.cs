@@ -13,11 +13,16 @@ static class Checksum
     static int PrefixLength => Opening.Length + HexLength + Closing.Length;
 
     /// <summary>Returns the bytes that open the object.</summary>
-    /// <param name="rest">The object without its opening brace.</param>
-    public static byte[] PrefixFor(ReadOnlySpan<byte> rest) =>
-        [.. Opening, .. Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(rest))), .. Closing];
+    /// <param name="rest">The object without its opening brace, in parts.</param>
+    public static byte[] PrefixFor(params ReadOnlySpan<ReadOnlyMemory<byte>> rest)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var part in rest) hash.AppendData(part.Span);
+        return [.. Opening, .. Encoding.ASCII.GetBytes(Convert.ToHexString(hash.GetHashAndReset())), .. Closing];
+    }
 
     public static bool IsIn(ReadOnlySpan<byte> content) => content.StartsWith(Opening);
 
-    public static bool Matches(ReadOnlySpan<byte> content) => content.Length > PrefixLength && content.StartsWith(PrefixFor(content[PrefixLength..]));
+    public static bool Matches(ReadOnlyMemory<byte> content) =>
+        content.Length > PrefixLength && content.Span.StartsWith(PrefixFor(content[PrefixLength..]));
 }

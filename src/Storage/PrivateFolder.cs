@@ -15,14 +15,14 @@ public static class PrivateFolder
     /// <summary>
     /// Writes "(path).new" to the disk and returns that path. The caller moves it into place, so that a failure leaves the old file as it was.
     /// </summary>
-    public static string WriteFresh(string path, params ReadOnlySpan<byte[]> content)
+    public static string WriteFresh(string path, params ReadOnlySpan<ReadOnlyMemory<byte>> content)
     {
         Create(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
         try
         {
             using var file = new FileStream(fresh, ForWriting());
-            foreach (var part in content) file.Write(part);
+            foreach (var part in content) file.Write(part.Span);
             file.Flush(flushToDisk: true);
         }
         catch (IOException)

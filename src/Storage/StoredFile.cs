@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -11,8 +12,11 @@ namespace Storage;
 /// <param name="report">Receives a message for each file that is damaged, missing or of a newer version.</param>
 public sealed class StoredFile<T>(string path, int version, Action<string> report, JsonSerializerOptions? format = null) where T : class, new()
 {
-    /// <summary>The packed value that the file holds, if it is known.</summary>
-    byte[] lastSaved = [];
+    /// <summary>The packed value that the file holds; empty if it is not known.</summary>
+    ArrayBufferWriter<byte> lastSaved = new();
+
+    /// <summary>The memory for the next value: a large one would leave much behind with each save.</summary>
+    ArrayBufferWriter<byte>? spare;
 
     string loadedFrom = "";
 
@@ -47,37 +51,51 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
     public string KeepDamaged() => KeepCopy(loadedFrom, File.ReadAllBytes(loadedFrom), "damaged");
 
     /// <summary>Serializes the value for <see cref="Write"/>. Fast enough to run under the lock that guards the value.</summary>
-    public byte[] Pack(T value) => JsonSerializer.SerializeToUtf8Bytes(new Envelope(version, value), format);
+    public ArrayBufferWriter<byte> Pack(T value)
+    {
+        var packed = Interlocked.Exchange(ref spare, null) ?? new();
+        packed.ResetWrittenCount();
+        using var writer = new Utf8JsonWriter(packed, new() { SkipValidation = true });
+        JsonSerializer.Serialize(writer, new Envelope(version, value), format);
+        return packed;
+    }
 
     public void Save(T value) => Write(Pack(value));
 
-    /// <summary>Skips the write if the content equals the last one loaded or written. If writing fails, the old file is intact.</summary>
-    public void Write(byte[] packed)
+    /// <summary>
+    /// Skips the write if the content equals the last one loaded or written. If writing fails, the old file is intact. The packed value may not be
+    /// used afterwards.
+    /// </summary>
+    public void Write(ArrayBufferWriter<byte> packed)
     {
-        if (packed.AsSpan().SequenceEqual(lastSaved)) return;
-        var fresh = WriteFresh(packed);
-        if (File.Exists(path)) File.Replace(fresh, path, Previous);
-        else File.Move(fresh, path);
-        lastSaved = packed;
+        if (!packed.WrittenSpan.SequenceEqual(lastSaved.WrittenSpan))
+        {
+            var fresh = WriteFresh(packed);
+            if (File.Exists(path)) File.Replace(fresh, path, Previous);
+            else File.Move(fresh, path);
+            (lastSaved, packed) = (packed, lastSaved);
+        }
+        spare = packed;
     }
 
     /// <summary>Writes the same value again with the current time. The previous file stays as it is.</summary>
     public void RenewSavingTime()
     {
-        if (lastSaved.Length > 0) File.Move(WriteFresh(lastSaved), path, overwrite: true);
+        if (lastSaved.WrittenCount > 0) File.Move(WriteFresh(lastSaved), path, overwrite: true);
     }
 
     /// <summary>Replaces the previous file with the value last written, so that either file alone holds it.</summary>
     public void RenewPrevious()
     {
-        if (lastSaved.Length > 0) File.Move(WriteFresh(lastSaved), Previous, overwrite: true);
+        if (lastSaved.WrittenCount > 0) File.Move(WriteFresh(lastSaved), Previous, overwrite: true);
     }
 
     /// <summary>Writes checksum, saving time and the packed value to a temporary file, and returns its path.</summary>
-    string WriteFresh(byte[] packed)
+    string WriteFresh(ArrayBufferWriter<byte> packed)
     {
-        byte[] rest = [.. "\"SavedAt\":"u8, .. JsonSerializer.SerializeToUtf8Bytes(Clock.GetUtcNow()), (byte)',', .. packed.AsSpan(1)];
-        return PrivateFolder.WriteFresh(path, Checksum.PrefixFor(rest), rest);
+        byte[] savedAt = [.. "\"SavedAt\":"u8, .. JsonSerializer.SerializeToUtf8Bytes(Clock.GetUtcNow()), (byte)','];
+        var rest = packed.WrittenMemory[1..];
+        return PrivateFolder.WriteFresh(path, Checksum.PrefixFor(savedAt, rest), savedAt, rest);
     }
 
     /// <summary>If the file cannot be read, renames it to "(file).damaged-N" and returns null.</summary>
@@ -91,7 +109,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
             if (found > version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");
             var reading = formatFor?.Invoke(header.SavedAt ?? File.GetLastWriteTimeUtc(file)) ?? format;
             var value = JsonSerializer.Deserialize<Envelope>(content, reading)?.Value ?? throw new JsonException("it holds no value");
-            if (file == path && Checksum.IsIn(content)) lastSaved = Unstamped(content);
+            if (file == path && Checksum.IsIn(content)) KeepUnstamped(content);
             IsNewer = file == path && found > version;
             return value;
         }
@@ -110,8 +128,13 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
         : Checksum.Matches(content) ? JsonSerializer.Deserialize<Header>(content)
         : throw new JsonException("its checksum does not match");
 
-    /// <summary>The content without checksum and saving time, as <see cref="Pack"/> returned it.</summary>
-    static byte[] Unstamped(ReadOnlySpan<byte> content) => [(byte)'{', .. content[Math.Max(0, content.IndexOf("\"Version\":"u8))..]];
+    /// <summary>Remembers the content without checksum and saving time, as <see cref="Pack"/> returned it.</summary>
+    void KeepUnstamped(ReadOnlySpan<byte> content)
+    {
+        lastSaved = new();
+        lastSaved.Write("{"u8);
+        lastSaved.Write(content[Math.Max(0, content.IndexOf("\"Version\":"u8))..]);
+    }
 
     /// <summary>For a copy that is only a precaution: a full disk must not keep the file from being loaded.</summary>
     static void TryKeepCopy(string file, byte[] content, string reason)

@@ -79,10 +79,12 @@ sealed class LocalGame : IDisposable
 
     void OpenConsole()
     {
-        if (server is null) return;
-        if (!Console.IsInputRedirected)
+        if (server is not null && !Console.IsInputRedirected)
             Console.WriteLine("Type the server's commands here; \"help\" lists them, and \"screen NAME\" shows a screen of the game");
-        ConsoleReader.Start(line => screens.Answer(line) ?? server?.Result.Do(line) ?? "The server is restarting");
+        var isElsewhere = server is null;
+        ConsoleReader.Start(line => screens.Answer(line) ?? server?.Result.Do(line) ?? (isElsewhere
+            ? "The server runs elsewhere, as NetworkSettings.json says, and takes its commands there. \"screen NAME\" shows a screen of the game"
+            : "The server is restarting"));
     }
 
     Uri StartServer()

@@ -50,6 +50,10 @@ static class Program
         {
             return ShowError(ExitCode.AlreadyOpen, Terms.Screens.Program_WorldInUse.With(folder));
         }
+        catch (BrokenSettingsException fault)
+        {
+            return ShowError(ExitCode.Fault, Terms.Screens.Program_BrokenSettings.With(fault.Path, fault.Mistake));
+        }
         catch (BrokenTableException fault)
         {
             return ShowError(ExitCode.Fault, Terms.Screens.Program_BrokenTable.With(fault.Message));

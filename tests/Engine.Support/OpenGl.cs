@@ -1,6 +1,13 @@
 using Engine;
+using Xunit;
 
 namespace Tests;
+
+/// <summary>A test that draws with OpenGL, but needs neither a screen nor a card. Skipped where there is no driver.</summary>
+public sealed class CardTheoryAttribute : TheoryAttribute
+{
+    public CardTheoryAttribute() => Skip = OpenGl.WhyMissing;
+}
 
 public static class OpenGl
 {

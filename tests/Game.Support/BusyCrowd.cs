@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Reflection;
 using System.Text.Json;
 using Server;
 
@@ -25,7 +26,7 @@ sealed class BusyCrowd : IDisposable
             var key = Wait(first.RegisterKey("device"));
             Wait(second.AuthorizeKey(login, "device", key));
             var player = server.World.Player(Wait(second.WhoAmI()))!;
-            Equip(player.Data.Id, level: 4 + i % 9);
+            Equip(player.Data.Id, level: 4 + i % 7);
             members.Add(new(first, server, player, seed + 2 * i));
             members.Add(new(second, server, player, seed + 2 * i + 1));
         }
@@ -50,6 +51,26 @@ sealed class BusyCrowd : IDisposable
                 else left.Remove(member);
             }
         });
+    }
+
+    /// <summary>Lets one connection make one call, and waits for the answer.</summary>
+    public void Play(Busybody member, MethodInfo call)
+    {
+        member.Act(call);
+        HangGuard.RepeatUntil(() => !member.IsWaiting, Frame);
+        member.Note();
+    }
+
+    /// <summary>Opens a further connection of a player.</summary>
+    public Busybody LogIn(Player player)
+    {
+        var hub = Connect();
+        string key;
+        lock (server.World.Lock) key = server.Service<Logins>().RegisterKey(player, new("") { Welcomed = player }, "measured");
+        Wait(hub.AuthorizeKey(player.Data.Email, "measured", key));
+        Equip(player.Data.Id, level: 9);
+        members.Add(new(hub, server, player, members.Count));
+        return members[^1];
     }
 
     /// <summary>What must never be true of a world, whatever its players have done at the same time.</summary>

@@ -13,7 +13,7 @@ sealed class Busybody(SignalRCoreNetworkClient hub, GameServer server, Player pl
         nameof(IServer.Logout), nameof(IServer.ChangeGuestCredentials), nameof(IServer.ChangePassword), nameof(IServer.ResetPassword),
     ];
 
-    static readonly MethodInfo[] Calls = [.. typeof(IServer).GetMethods().Where(call => !LeftOut.Contains(call.Name))];
+    public static readonly MethodInfo[] Calls = [.. typeof(IServer).GetMethods().Where(call => !LeftOut.Contains(call.Name))];
 
     readonly Random chance = new(seed);
     string call = "";
@@ -30,10 +30,11 @@ sealed class Busybody(SignalRCoreNetworkClient hub, GameServer server, Player pl
 
     public bool IsWaiting => !answer.IsCompleted;
 
-    /// <summary>Makes the next call.</summary>
-    public void Act()
+    /// <summary>Makes any call.</summary>
+    public void Act() => Act(Calls[chance.Next(Calls.Length)]);
+
+    public void Act(MethodInfo next)
     {
-        var next = Calls[chance.Next(Calls.Length)];
         object?[] arguments;
         lock (server.World.Lock) arguments = [.. next.GetParameters().Select(Argument)];
         call = next.Name;
@@ -100,5 +101,5 @@ sealed class Busybody(SignalRCoreNetworkClient hub, GameServer server, Player pl
         _ => chance.Next(1, 20),
     };
 
-    long Any<T>(List<T> things, Func<T, long> id) => things.Count == 0 ? 0 : id(things[chance.Next(things.Count)]);
+    long Any<T>(IReadOnlyList<T> things, Func<T, long> id) => things.Count == 0 ? 0 : id(things[chance.Next(things.Count)]);
 }

@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>Does what the tutorial's message asks for, with the controls that can be seen.</summary>
 sealed class TutorialRobot(Playtester player)
 {
-    static readonly int[] Phases = [1, 2, 3, 4, 37, 5, 6, 7, 8, 9, 10, 11, 12, 13, 15];
+    static readonly int[] Phases = [1, 2, 3, 4, 37, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15];
 
     static AccountData? Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data;
 
@@ -43,7 +43,7 @@ sealed class TutorialRobot(Playtester player)
         if (Phase != phase) return;
         switch (phase)
         {
-            case 1 or 6 or 8 or 15: player.Press(Terms.Screens.TutorialDialog_ForthButton); break;
+            case 1 or 6 or 8 or 14 or 15: player.Press(Terms.Screens.TutorialDialog_ForthButton); break;
             case 2: player.Press<WorldMapButton>(); break;
             case 3: player.Press(WeedField.Owner); break;
             case 4: player.DragTo(Cells[1].Owner, Cells[0].WeedInstance!.Owner); break;

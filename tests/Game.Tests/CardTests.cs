@@ -3,12 +3,6 @@ using SkiaSharp;
 
 namespace Tests;
 
-/// <summary>A test that draws through OpenGL, with a software driver as well. Skipped where there is none.</summary>
-sealed class CardTheoryAttribute : TheoryAttribute
-{
-    public CardTheoryAttribute() => Skip = OpenGl.WhyMissing;
-}
-
 public sealed class CardTests
 {
     /// <summary>Pictures are compared by the mean colour of small blocks, for edges are smoothed in slightly different ways.</summary>

@@ -11,8 +11,9 @@ readonly record struct Cost(string Name, double Fastest, double Median, double S
 {
     /// <summary>Unmeasured frames that let the picture caches fill and the JIT compile the hot code.</summary>
     const int WarmUpFrames = 90;
-    const int Frames = 120;
     const int OpeningFrames = 60;
+
+    static int Frames => Trial.Or(120);
 
     /// <param name="act">Runs before each frame and is included in the measurement.</param>
     /// <param name="open">Opens the screen, and is part of its first frame.</param>
@@ -22,12 +23,12 @@ readonly record struct Cost(string Name, double Fastest, double Median, double S
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Black); // the first touch of new memory is slow
         var opening = 0.0;
-        for (var i = 0; open is not null && i < OpeningFrames; i++)
+        for (var i = 0; open is not null && i < Trial.Or(OpeningFrames); i++)
         {
             opening = Math.Max(opening, Time(i == 0 ? open : null));
             Thread.Sleep(3); // the server answers meanwhile
         }
-        for (var i = 0; i < WarmUpFrames; i++) Time();
+        for (var i = 0; i < Trial.Or(WarmUpFrames); i++) Time();
         var (times, bytes) = (new double[Frames], new long[Frames]);
         for (var i = 0; i < Frames; i++)
         {

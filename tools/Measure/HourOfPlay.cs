@@ -11,7 +11,7 @@ static class HourOfPlay
         var scene = EVGlobal.Instance.Owner.Scene!;
         report.WriteLine($"{Memory.Now} in a grown player's room");
         var screens = PlayedScreens.ScreensFromHome(player).ToList();
-        for (var (seconds, next) = (0, 0); seconds <= Seconds; seconds += SecondsOnScreen, next++)
+        for (var (seconds, next) = (0, 0); seconds <= (Trial.IsOn ? SecondsOnScreen : Seconds); seconds += SecondsOnScreen, next++)
         {
             if (seconds > 0 && seconds % (Seconds / Reports) == 0) report.WriteLine($"{Memory.Now} after {seconds / 60} minutes of play");
             PlayedScreens.Show(next % 3 == 0 ? nameof(HomeRoomGameContext) : screens[next % screens.Count], 1);

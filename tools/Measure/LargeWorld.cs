@@ -1,5 +1,8 @@
 using System.Diagnostics;
+using System.Text.Json;
+using RPC;
 using Server;
+using Tests;
 
 namespace Measure;
 
@@ -15,7 +18,7 @@ static class LargeWorld
     {
         var folder = Directory.CreateTempSubdirectory("measure").FullName;
         var path = Path.Combine(folder, "world.json");
-        WithServer(path, new(), server =>
+        WithServer(path, new() { SkipsTutorial = true }, server =>
             report.WriteLine($"{SlowestAnswer(server):F0} ms for the slowest answer while {Players} players are saved"));
         WithServer(path, new() { Time = new TwoWeeksLater() }, server =>
             report.WriteLine($"{CatchUp(server.World):F0} ms until they have caught up on two weeks, the wait for the first heartbeat included"));
@@ -34,7 +37,15 @@ static class LargeWorld
 
         var (world, tomorrow) = (server.World, DateTimeOffset.UtcNow.AddDays(1));
         lock (world.Lock)
-            while (world.Players.Count < Players) world.Players.Add(new() { Data = world.Players[0].Data, Brews = [new() { ReadyAt = tomorrow }] });
+        {
+            var account = JsonSerializer.SerializeToUtf8Bytes(world.Players[0].Data);
+            while (world.Players.Count < Players)
+            {
+                var copy = JsonSerializer.Deserialize<AccountData>(account)!;
+                copy.Id = world.NewId();
+                world.Players.Add(new() { Data = copy, Brews = [new() { ReadyAt = tomorrow }] });
+            }
+        }
 
         var slowest = 0.0;
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < SamplingTime;) slowest = Math.Max(slowest, Time(client.WhoAmI));
@@ -57,9 +68,14 @@ static class LargeWorld
     /// <summary>Milliseconds until every potion is ready.</summary>
     static double CatchUp(World world)
     {
-        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(5))
-            lock (world.Lock)
-                if (world.Players.All(player => player.Brews.All(brew => brew.IsReady))) return watch.Elapsed.TotalMilliseconds;
+        var begin = Stopwatch.GetTimestamp();
+        HangGuard.RepeatUntil(AllAreReady, () => Thread.Sleep(5));
+        return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+
+        bool AllAreReady()
+        {
+            lock (world.Lock) return world.Players.All(player => player.Brews.All(brew => brew.IsReady));
+        }
     }
 
     /// <summary>Starts and stops the server on the thread pool: its continuations must not be posted to a scene's thread.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using RPC;
+using Tests;
 using Thornwick;
 
 namespace Measure;
@@ -7,7 +8,9 @@ namespace Measure;
 /// <summary>Measures the whole game with its server, after a guest login.</summary>
 static class RealGame
 {
-    const int Calls = 5_000, Offers = 1000;
+    const int Offers = 1000;
+
+    static int Calls => Trial.Or(5000);
 
     public static void Report(TextWriter report)
     {
@@ -52,8 +55,9 @@ static class RealGame
         report.WriteLine($"{Calls / watch.Elapsed.TotalSeconds:F0} calls of the server a second, one after the other");
     }
 
-    static void WaitUntil(Scene scene, Func<bool> condition)
+    static void WaitUntil(Scene scene, Func<bool> condition) => HangGuard.RepeatUntil(condition, () =>
     {
-        for (; !condition(); Thread.Sleep(1)) scene.Frame(1 / 60.0);
-    }
+        scene.Frame(1 / 60.0);
+        Thread.Sleep(1);
+    });
 }

@@ -6,12 +6,15 @@ namespace Measure;
 /// <summary>Times what the server does again and again, with a few players who are logged in and neighbours who have grown for a month.</summary>
 static class RegularWork
 {
-    const int Players = 8, Beats = 2000, Saves = 50;
+    const int Players = 8;
+
+    static int Beats => Trial.Or(2000);
+    static int Saves => Trial.Or(50);
 
     public static void Report(TextWriter report)
     {
         var folder = Directory.CreateTempSubdirectory("measure").FullName;
-        LargeWorld.WithServer(Path.Combine(folder, "world.json"), new(), server =>
+        LargeWorld.WithServer(Path.Combine(folder, "world.json"), new() { SkipsTutorial = true }, server =>
         {
             using var scene = new Scene();
             scene.Frame(0);

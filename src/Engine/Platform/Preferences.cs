@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Storage;
@@ -111,7 +112,7 @@ public sealed class Preferences : IDisposable
         values[key] = value;
     }
 
-    sealed record PendingWrite(byte[] Packed, int BackupsRequested);
+    sealed record PendingWrite(ArrayBufferWriter<byte> Packed, int BackupsRequested);
 
     sealed class Values
     {

@@ -21,6 +21,7 @@ static class Cultures
         try
         {
             numbers.NumberDecimalSeparator = numbers.PercentDecimalSeparator = numbers.CurrencyDecimalSeparator = Words("DecimalMark");
+            numbers.PercentSymbol = Words("PercentSign");
             (dates.ShortDatePattern, dates.LongDatePattern, dates.MonthDayPattern) = (Words("ShortDate"), Words("LongDate"), Words("DateInYear"));
             (dates.DayNames, dates.AbbreviatedDayNames) = (Names("Days"), Names("ShortDays"));
             dates.MonthNames = dates.MonthGenitiveNames = [.. Names("Months"), ""];

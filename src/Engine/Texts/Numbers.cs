@@ -17,6 +17,9 @@ public static partial class Numbers
         return written.StartsWith('-') && written.AsSpan().IndexOfAnyInRange('1', '9') < 0 ? written[1..] : written;
     }
 
+    /// <param name="share">0.25 is written as "25%", or as "25 %" where the language wants it.</param>
+    public static string Percent(double share, string format = "0") => Write(share * 100, format) + Language.Culture.NumberFormat.PercentSymbol;
+
     /// <summary>
     /// Parses a number typed with the current language's decimal separator. Thousands separators are rejected, so that 500.5 is never read
     /// as 5005.

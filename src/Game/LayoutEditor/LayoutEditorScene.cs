@@ -36,6 +36,10 @@ public static class LayoutEditorScene
             ]);
     }
 
-    /// <summary>Asks before the editor is left, as layouts may not have been saved.</summary>
-    public static void AskToQuit() => EVGlobal.Events<EditorEvents>().Quit?.Invoke();
+    /// <summary>Does what the menu's entry for quitting does.</summary>
+    public static void AskToQuit()
+    {
+        EVGlobal.Events<MenubarEvents>().MenuSelected?.Invoke();
+        EVGlobal.Events<EditorEvents>().Quit?.Invoke();
+    }
 }

@@ -25,7 +25,7 @@ static class TutorialStepsView
             new TutorialPhase11 { messageType = Silent },
             new TutorialPhase12 { messageType = Silent },
             new TutorialPhase13 { messageType = Silent },
-            new TutorialPhase14 { messageType = Silent },
+            new TutorialPhase14 { messageType = Forth },
             new TutorialPhase15 { messageType = Forth }
         ];
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Server;
 
 [Table("items")]
@@ -16,7 +18,11 @@ public sealed class ItemTable : List<ItemRow>
 /// <param name="Value">In ingame currency. Upgrade fees and sale gains are shares of it.</param>
 /// <param name="Views">The number of view levels that have a picture.</param>
 public sealed record ItemRow(
-    byte Class, ItemType Type, ushort Kind, double Power, double Value, MultiCurrency? Price, byte AccessLevel, byte Views, string Source);
+    byte Class, ItemType Type, ushort Kind, double Power, double Value, MultiCurrency? Price, byte AccessLevel, byte Views, ItemSource Source);
+
+/// <summary>Where an item comes from.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<ItemSource>))]
+public enum ItemSource { Start, Shop, Craft, Letter, Season, Shaft }
 
 /// <summary>The power that an item gains with each level and each enchantment, as a share: 0.1 is 10 %.</summary>
 /// <param name="ViewAtLevel">The item level that unlocks each view level, starting with view level 1.</param>

@@ -13,7 +13,8 @@ public sealed class Purse(World world, Push push, TimeProvider time)
     /// <summary>Refuses if the balance is too low, for rules that pay last.</summary>
     public static void Require(Player player, MultiCurrency price)
     {
-        if (!(player.Data.Balance - price).IsNonNegative()) throw new Refusal(ServerError.P_InsufficientFundsLK);
+        var rest = player.Data.Balance - price;
+        if (!rest.IsNonNegative()) throw Refusal.Unaffordable(rest);
     }
 
     public void Give(Player player, MultiCurrency gain, GameTransactionKind kind = InternalPrize) => Change(player, new(), gain, kind);

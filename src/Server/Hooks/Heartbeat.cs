@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Server;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace Server;
 sealed class Heartbeat(World world, RuleFinder ruleFinder, TimeProvider time, ILogger<Heartbeat> log) : IHostedService, IDisposable
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(0.25);
+
+    /// <summary>Then calls come first, however many players there are.</summary>
+    static readonly TimeSpan Turn = TimeSpan.FromMilliseconds(5);
 
     readonly HashSet<string> loggedFaults = [];
     readonly PeriodicTimer timer = new(Interval, time);
@@ -31,9 +36,19 @@ sealed class Heartbeat(World world, RuleFinder ruleFinder, TimeProvider time, IL
     {
         while (await timer.WaitForNextTickAsync().ConfigureAwait(false))
         {
-            lock (world.Lock)
-                foreach (var player in world.Players.Where(static player => player.Data is not { TutorialFinished: false }))
+            for (var next = 0; !BeatFrom(ref next, timedRules);) Thread.Sleep(1); // a lock that is taken again at once lets nobody else in
+        }
+    }
+
+    /// <summary>Serves the players from this one on, as many as one <see cref="Turn"/> allows. Returns whether it has served the last.</summary>
+    bool BeatFrom(ref int next, ITimed[] timedRules)
+    {
+        lock (world.Lock)
+        {
+            for (var begin = Stopwatch.GetTimestamp(); next < world.Players.Count && Stopwatch.GetElapsedTime(begin) < Turn; next++)
+                if (world.Players[next] is { Data.TutorialFinished: true } player)
                     foreach (var rules in timedRules) Beat(rules, player);
+            return next >= world.Players.Count;
         }
     }
 

@@ -14,6 +14,12 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
     /// <summary>All connections on which the player is logged in.</summary>
     public IClient To(Player player) => Clients.Clients(connections.GetValueOrDefault(player) ?? []);
 
+    /// <summary>All connections of these players. What thousands hear is written down once.</summary>
+    public IClient To(IEnumerable<Player> players) => Clients.Clients([.. players.SelectMany(player => connections.GetValueOrDefault(player) ?? [])]);
+
+    /// <summary>For what others do all the time: these pushes have the world saved no sooner.</summary>
+    public IClient Quietly(Player player) => hub.Clients.Clients(connections.GetValueOrDefault(player) ?? []);
+
     public IClient To(Session session) => Clients.Client(session.ConnectionId);
 
     internal IEnumerable<Player> Online => connections.Keys;

@@ -3,8 +3,8 @@ using Microsoft.AspNetCore.SignalR;
 namespace Server;
 
 /// <summary>
-/// Notes that the world may have changed: after every call, disconnection and console command, and with every push. It only makes the
-/// <see cref="Saver"/> look sooner; a change that is not noted is saved too.
+/// Notes that the world may have changed: after every call, disconnection and console command, and with every push but the quiet ones. It only
+/// makes the <see cref="Saver"/> look sooner; a change that is not noted is saved too.
 /// </summary>
 public sealed class WorldActivity : IHubFilter
 {

@@ -91,6 +91,24 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_value_that_is_packed_while_others_are_written_changes_none_of_them()
+    {
+        var notes = Open();
+        string[] lines = ["one", "a longer line", "two", "two", "the longest line of them all", "three"];
+        var waiting = notes.Pack(new() { Lines = [lines[0]] });
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var next = notes.Pack(new() { Lines = [lines[(i + 1) % lines.Length]] });
+            notes.Write(waiting);
+            Assert.Equal(lines[i], Read());
+            waiting = next;
+        }
+        notes.RenewPrevious();
+        File.Delete(Notebook);
+        Assert.Equal("three", Read());
+    }
+
+    [Fact]
     public void A_file_without_checksum_is_loaded_and_gets_one()
     {
         Directory.CreateDirectory(Data);

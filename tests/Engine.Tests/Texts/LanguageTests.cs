@@ -25,9 +25,11 @@ public sealed class LanguageTests : CanvasTest
         var day = new DateTime(2026, 3, 5, 16, 7, 8);
         Assert.Equal("Thursday, 5 March 2026 16:07", day.ToString("f", CultureInfo.CurrentCulture));
         Assert.Equal("05.03.2026 16:07:08, 05.03", $"{day:G}, {day:M}");
+        Assert.Equal("12.5%", Numbers.Percent(0.125, "0.#"));
         Language.Use("de");
         Assert.Equal("Donnerstag, 5. März 2026 16:07", day.ToString("f", CultureInfo.CurrentCulture));
         Assert.Equal("05.03.2026 16:07:08, 05.03.", $"{day:G}, {day:M}");
+        Assert.Equal("12,5\u00a0%", Numbers.Percent(0.125, "0.#"));
         Assert.True(Numbers.TryRead("500,5", out var amount) && amount == 500.5m);
         Assert.False(Numbers.TryRead("500.5", out _)); // must not be read as 5005
     }

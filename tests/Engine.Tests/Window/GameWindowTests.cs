@@ -4,12 +4,6 @@ using static SDL.SDL3;
 
 namespace Tests;
 
-/// <summary>A test that draws with OpenGL, but needs no screen. Skipped where there is no driver.</summary>
-sealed class CardTheoryAttribute : TheoryAttribute
-{
-    public CardTheoryAttribute() => Skip = OpenGl.WhyMissing;
-}
-
 public sealed unsafe class GameWindowTests : IDisposable
 {
     readonly (Func<string>, Action<string>, Func<Uri, bool>, Func<Uri, bool>) system =
@@ -52,6 +46,20 @@ public sealed unsafe class GameWindowTests : IDisposable
             if (frame is 2) window.Close();
         });
         Assert.Equal(sizes[0], sizes[1]);
+    }
+
+    [Fact]
+    public void A_window_that_asks_before_closing_stays_open_until_it_is_closed()
+    {
+        var (questions, frames) = (0, 0);
+        Run(Painter.Processor, new Witness(), (window, frame) =>
+        {
+            window.CloseRequested = () => questions++;
+            if (frame is 1 or 3) Push(SDL_EventType.SDL_EVENT_QUIT);
+            if (frame is 6) window.Close();
+            frames = frame;
+        });
+        Assert.Equal((2, 7), (questions, frames));
     }
 
     static void Run(Painter painter, Witness witness, Action<GameWindow, int> act)

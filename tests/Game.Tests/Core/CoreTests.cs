@@ -128,12 +128,34 @@ public sealed class CoreTests
         using var scene = new SmallScene();
         var own = new Uri("http://127.0.0.1:4711/api");
         Assert.Equal(own, NetworkSettings.For(() => own).Endpoint);
-        WithFile<NetworkSettings>("""{"serverScheme": "https", "serverAddress": "thornwick.example"}""", () =>
-            Assert.Equal("thornwick.example",
-                NetworkSettings.For(() => throw new InvalidOperationException("The own server is started for nothing")).Endpoint.Host));
-        WithFile<NetworkSettings>("""{"serverAddress": "thornwick.example", "serverPort": "front door"}""", () =>
-            Assert.Equal(own, NetworkSettings.For(() => own).Endpoint));
-        Assert.Contains(nameof(NetworkSettings), Assert.Single(scene.TakeErrors()));
+        WithFile<NetworkSettings>("""{"serverScheme": "https", "serverAddress": "thornwick.example", "serverPort": 443, "pingInterval": "7"}""", () =>
+        {
+            var settings = NetworkSettings.For(() => throw new InvalidOperationException("The own server is started for nothing"));
+            Assert.Equal(("https://thornwick.example/api", "thornwick.example", 7),
+                ($"{settings.Endpoint}", settings.OtherServer, settings.PingInterval));
+        });
+    }
+
+    [Theory]
+    [InlineData("{\n\"serverAddress\": \"thornwick.example\"\n\"serverPort\": \"443\"}", "line 3")]
+    [InlineData("{\"serverAddress\": \"thornwick.example\",\n \"serverPort\": \"443}", "line 2")]
+    [InlineData("{\"serverAdress\": \"thornwick.example\"}", "\"serverAdress\": \"thornwick.example\"")]
+    [InlineData("{\"serverAddress\": \"https://thornwick.example\"}", "\"https://thornwick.example\"")]
+    [InlineData("{\"serverAddress\": \"::1\"}", "\"::1\"")]
+    [InlineData("{\"serverAddress\": \"thornwick.example\", \"serverPort\": \"front door\"}", "\"front door\"")]
+    [InlineData("{\"serverAddress\": \"thornwick.example\", \"serverScheme\": \"htpps\"}", "\"htpps\"")]
+    [InlineData("[]", "Array")]
+    public void A_mistake_in_the_address_of_a_server_starts_no_other_game(string json, string told)
+    {
+        using var scene = new SmallScene();
+        Language.Use("en");
+        WithFile<NetworkSettings>(json, () =>
+        {
+            var mistake = Assert.Throws<BrokenSettingsException>(() => NetworkSettings.For(() => throw new InvalidOperationException("It starts")));
+            Assert.Contains(told, $"{mistake.Mistake}");
+            Assert.EndsWith("NetworkSettings.json", mistake.Path);
+        });
+        scene.TakeErrors();
     }
 
     [Fact]

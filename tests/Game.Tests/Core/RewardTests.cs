@@ -84,6 +84,25 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void Kept_potions_and_what_letters_bring_have_their_moment_too()
+    {
+        player.Ask(Hub.BrewPotion(1, [3]));
+        player.Wait(80, frameTime: 0.5);
+        player.Press<GatherWeedsButton>();
+        player.Press<TemporaryPotionButton>();
+        player.Press<StorePotionButton>();
+        Assert.Single(Flying);
+
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(HomeRoomGameContext), 0);
+        foreach (var letter in (int[])[6, 3, 4, 2]) player.Do($"letter me {letter}"); // a cauldron, a polish, materials and spells
+        player.Wait(2);
+        player.Press<PostSystemButton>();
+        player.Press(Terms.Screens.PostSystemWindow_CollectAllButton);
+        player.Press(EditKey.Enter);
+        Assert.Equal(4, Flying.Count(flying => flying.IsThing));
+    }
+
+    [Fact]
     public void What_was_earned_while_away_is_no_reward_of_the_next_login()
     {
         var id = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!.Id;

@@ -41,7 +41,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void Filled_anew_a_list_selects_the_same_place_again_and_does_nothing_else()
+    public void Filled_anew_a_list_keeps_its_choice_or_selects_what_took_its_place_and_does_nothing_else()
     {
         var (eaten, chosen) = (Hear(), new List<string>());
         Kitchen.Chosen += soup => chosen.Add(soup.Name);
@@ -52,9 +52,9 @@ public sealed class ListTests : IDisposable
         list.Owner.Get<ScrollRect>().NormalizedPosition = new(0, 0.5f);
 
         list.Setup(soups.Reverse());
-        Assert.Equal(("Soup 16", 0.5f), (Selected, list.Owner.Get<ScrollRect>().NormalizedPosition.Y));
-        list.Setup(soups.Take(2));
-        Assert.Equal("Soup 1", Selected);
+        Assert.Equal(("Soup 3", 0.5f), (Selected, list.Owner.Get<ScrollRect>().NormalizedPosition.Y));
+        list.Setup(soups.Take(3));
+        Assert.Equal("Soup 2", Selected);
         list.Setup(soups, selectIndex: 7);
         Assert.Equal("Soup 7", Selected);
         Assert.Equal((0, 1), (eaten.Count, chosen.Count)); // refilling does not count as the player's choice

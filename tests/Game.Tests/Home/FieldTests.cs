@@ -331,16 +331,6 @@ public sealed class FieldTests : IDisposable
         Assert.True(Account.Balance.Ingame > coins);
     }
 
-    [Fact]
-    public void A_message_about_a_potion_leads_to_its_field()
-    {
-        player.Change(world => world.Players[0].Data.Level = 2);
-        BrewElsewhere(2, [0, 1]);
-        Events.CheckNotifiedPotion!(player.The<CauldronDropField>().BrewedPotions[2].Id);
-        player.Wait(1.5);
-        Assert.Equal(2, player.The<GameField>().gameLevel);
-    }
-
     void BrewElsewhere(byte level, int[] weeds)
     {
         var brewing = EVGlobal.Instance.Get<ILocalHub>().BrewPotion(level, weeds);

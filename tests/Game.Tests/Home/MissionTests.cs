@@ -34,10 +34,35 @@ public sealed class MissionTests : IDisposable
         player.Press<MissionButton>();
         Assert.Equal(0, Left(mission));
         player.Press(NoteOf(mission).rewardButton.Owner);
-        Assert.Equal((coins + mission.Reward.Ingame, true), (Account.Balance.Ingame, Board[^1] is null));
+        Assert.Equal((coins + mission.Reward.Ingame, true), (Account.Balance.Ingame, Board[0] is null));
 
         player.Wait(121, frameTime: 0.5);
         player.WaitUntil(() => !Board.Contains(null));
+    }
+
+    [Fact]
+    public void Two_rewards_are_collected_in_a_row_without_a_look_between_them()
+    {
+        player.Press<MissionButton>();
+        var offered = Board.OfType<UserMission>().ToList();
+        foreach (var mission in offered.Take(2)) player.Press(NoteOf(mission).acceptButton.Owner);
+        player.Wait(offered.Take(2).Max(mission => mission.FullDuration) + 1, frameTime: 0.5);
+        var coins = Account.Balance.Ingame;
+        var (pointer, scene) = (player.The<Display>().Pointer, player.The<Display>().Owner.Scene!);
+        foreach (var place in offered.Take(2).Select(mission => scene.MiddleOf(NoteOf(mission).rewardButton.Owner)).ToList())
+        {
+            pointer.Move(place);
+            pointer.Down(place);
+            pointer.Up(place);
+            player.Wait(0.3);
+        }
+        Assert.Equal(coins + offered[0].Reward.Ingame + offered[1].Reward.Ingame, Account.Balance.Ingame);
+        Assert.Equal([null, null, offered[2].Id, offered[3].Id], Board.Select(mission => mission?.Id));
+        Assert.All(Board.OfType<UserMission>(), mission => Assert.Equal(MissionStatus.Ready, mission.Status));
+
+        player.Press<CloseMissionWindowButton>();
+        player.Press<MissionButton>();
+        Assert.Equal([offered[2].Id, offered[3].Id, null, null], Board.Select(mission => mission?.Id));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class RoomTests : IDisposable
         player.Change(world =>
         {
             world.Players[0].Data.Modifiers = [Polish(1), Polish(3)];
-            world.Players[0].Data.Potions = [new() { Id = 2, Level = 3, Power = new(5, new()) }];
+            world.Players[0].Data.Potions = [new() { Id = 2, Level = 3, Power = new(5.4, new()) }];
         });
         var (modifier, potion) = (new ItemModifier { Id = 1, Kind = 1 }, new Potion { Id = 2, Level = 3 });
 
@@ -66,7 +66,8 @@ public sealed class RoomTests : IDisposable
         Assert.Empty(Item(Wand).Modifiers);
         Drop(Room.ModifierDragged!, modifier, Wand);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage.With("{power} +3")));
+        // The power beside it rises from 26.4 to 27.6, that is from "26" to "28".
+        player.WaitUntil(() => player.Sees(Terms.UI.RoomModifierDragger_ApplyModifierSuccessMessage.With("{power} +2")));
         Assert.Equal(modifier.Id, Item(Wand).Modifiers.Single().Id);
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
@@ -78,7 +79,7 @@ public sealed class RoomTests : IDisposable
         Room.DropOnItem!(Item(Wand)); // nothing is dragged any more
         Assert.False(player.Sees(Terms.UI.RoomModifierDragger_DropOnItemMessage));
 
-        static ItemModifier Polish(long id) => new() { Id = id, Kind = 1, PowerDelta = new(1.5, new()), Duration = new(1, null) };
+        static ItemModifier Polish(long id) => new() { Id = id, Kind = 1, PowerDelta = new(1.2, new()), Duration = new(1, null) };
     }
 
     [Fact]

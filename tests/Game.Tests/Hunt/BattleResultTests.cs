@@ -84,10 +84,7 @@ public sealed class BattleResultTests : IDisposable
         player.PressOnce(player.The<AttackEntry>().Owner);
         EVGlobal.Instance.Get<ISManager>().ShowRewardedVideo(AdActionType.RefreshMissions);
         player.Wait(20, frameTime: 0.1);
-        Assert.False(player.Sees(Terms.Screens.MonsterBattleVictoryWindow_Title)); // it would cover the play
-        player.Press<LeaveTheatreButton>();
-        player.WaitUntil(() => player.Sees(Terms.Screens.MonsterBattleVictoryWindow_Title));
-        player.Wait(1);
+        player.Press<LeaveTheatreButton>(); // the victory waits behind the play
         Assert.Equal("Ui/Monsters/1", player.The<MonsterBattleVictoryWindow>().portrait.Picture!.Path);
         Assert.False(player.Sees(Terms.Screens.LevelCongratulationWindow_Title));
 

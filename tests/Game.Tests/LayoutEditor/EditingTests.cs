@@ -175,7 +175,12 @@ public sealed class EditingTests : IDisposable
         editor.ChooseFile(Terms.Editor.Editor_QuitButton);
         editor.Press(Terms.UI.GeneralDialogs_Cancel);
         Assert.False(editor.HasQuit);
-        editor.ChooseFile(Terms.Editor.Editor_QuitButton);
+
+        editor.ChooseFile(Terms.Editor.Editor_ImportButton);
+        for (var i = 0; i < 2; i++) LayoutEditorScene.AskToQuit(); // the window is closed twice
+        editor.Press(Terms.UI.GeneralDialogs_Cancel);
+        Assert.Equal((false, false), (editor.HasQuit, editor.Sees(Terms.Editor.FileDialog_ImportTitle)));
+        LayoutEditorScene.AskToQuit();
         editor.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.True(editor.HasQuit);
     }

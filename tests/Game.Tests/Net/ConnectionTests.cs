@@ -177,23 +177,97 @@ public sealed class NoAnswerTests
         }
     }
 
-    [Fact]
-    public void A_lost_answer_is_not_told_as_a_refusal()
+    [Theory]
+    [InlineData(nameof(IServer.PurchaseActivityPrizePartyTicket))]
+    [InlineData(nameof(IServer.ForceMonsterEscape))]
+    public void A_lost_answer_is_told_once_and_not_as_a_refusal(string call)
     {
         var cutter = new CallCutter();
         using var player = new Playtester(hasProxy: true, cutter);
         player.EnterAsGuest();
-        player.Do("level me 2");
-        player.Do("phase me PARTY Day");
-        player.Wait(1);
-        player.CloseLevelUpWindows();
-        player.Press<PrizeFundButton>();
-        player.Press<BuyPrizePartyTicketButton>();
-        cutter.CutAt(nameof(IServer.PurchaseActivityPrizePartyTicket), Lost.Replies, player.Proxy);
+        if (call == nameof(IServer.ForceMonsterEscape))
+        {
+            EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(MonsterHuntGameContext), 1);
+            player.Wait(1);
+            player.Press<StartBattleButton>();
+            player.Press<StopBattleButton>();
+        }
+        else
+        {
+            player.ReachLevel(2);
+            player.Do("phase me PARTY Day");
+            player.Wait(1);
+            player.Press<PrizeFundButton>();
+            player.Press<BuyPrizePartyTicketButton>();
+        }
+        cutter.CutAt(call, Lost.Replies, player.Proxy);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         player.WaitUntil(() => player.Sees(Terms.Screens.General_NoAnswerText));
         player.Press(Terms.UI.GeneralDialogs_Ok);
-        Assert.False(player.Sees(Terms.UI.PrizeFundWindow_PrizePartyTicketFailedMessage)); // the ticket is bought
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
+    }
+
+    [Fact]
+    public void Without_an_answer_lists_keep_what_they_show_and_the_chosen_thing_stays_chosen()
+    {
+        using var player = new Playtester(hasProxy: true);
+        player.EnterAsGuest();
+        player.ReachLevel(3);
+        player.Do("give me 5000 0 0");
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        var offer = player.Ask(hub.GetPurchaseableItems()).First(offer => offer.Class == ItemClass.Decoration);
+        for (var i = 0; i < 2; i++) Assert.True(player.Ask(hub.PurchaseItem(offer.Id)));
+        player.Press<StoreroomWindowButton>();
+        var stored = player.The<StoreroomItemsPanelScrollView>();
+        player.PressOnce(stored.entityButtonList[1].Owner);
+        var chosen = stored.SelectedRecord;
+        Cut();
+        player.Press<MoveToLoungeButton>();
+        AssertTold();
+        Assert.Equal(chosen, stored.SelectedRecord);
+        Assert.True(player.The<MoveToLoungeButton>().Owner.Get<Button>().Interactable);
+        player.Press<StoreroomWindowCloseButton>();
+        Mend();
+
+        player.Press<OpenCraftButton>();
+        var recipes = player.The<ItemReceiptScrollView>();
+        Assert.NotEmpty(recipes.EntityList);
+        Cut();
+        player.Press<IncreaseElaborationButton>();
+        AssertTold();
+        Assert.NotEmpty(recipes.EntityList);
+        player.Press<CloseCraftButton>();
+        Mend();
+
+        player.Press<OpenSchoolScreenButton>();
+        player.Press<BrowseSchoolButton>();
+        var schools = player.The<SchoolScrollView>();
+        Assert.NotEmpty(schools.EntityList);
+        player.Wait(player.The<SchoolRatingPanel>().refreshTimeout); // until the button is free again
+        Cut();
+        player.Press<RefreshSchoolRatingButton>();
+        AssertTold();
+        Assert.NotEmpty(schools.EntityList);
+
+        void Cut()
+        {
+            player.Proxy.SetState(FaultyProxy.State.Cut);
+            player.WaitUntil(() => !hub.Connected);
+            player.WaitUntil(() => !player.The<BusyScreenController>().Owner.IsShown);
+        }
+
+        void Mend()
+        {
+            player.Proxy.SetState(FaultyProxy.State.Good);
+            player.WaitUntil(() => hub.Connected);
+            player.Wait(20, frameTime: 0.1);
+        }
+
+        void AssertTold()
+        {
+            Assert.True(player.Sees(Terms.Screens.General_NoAnswerText));
+            player.Press(Terms.UI.GeneralDialogs_Ok);
+        }
     }
 
     [Fact]

@@ -29,21 +29,85 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void A_card_closes_whatever_is_open_before_it_leads_away()
+    public void A_card_leads_through_whatever_is_open_but_messages_are_still_to_be_read()
     {
         BrewWhile(away: true);
         player.GoAway(false);
-        player.Do("level me 2");
-        player.Wait(1);
+        player.Press<PremiumBalanceButton>();
         var ui = EVGlobal.Events<GlobalUIEvents>();
         ui.ShowMessage("Soup!");
         ui.Ask("More soup?", () => Assert.Fail("Nobody said yes"));
         player.Wait(0.5);
 
         player.Press(Ready);
-        player.Wait(3);
-        Assert.Equal(nameof(GatherWeedsGameContext), player.The<GameContextSelector>().CurrentContextName);
+        Assert.Equal(1, player.The<GameField>().gameLevel);
+        Assert.True(player.Sees("Soup!"));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.True(player.The<MinigameCloseButton>().Owner.IsInFront);
+    }
+
+    [Fact]
+    public void Cards_lead_to_their_potions_from_any_screen()
+    {
+        player.ReachLevel(8);
+        BrewInTwoFields();
+        var potions = player.The<CauldronDropField>().BrewedPotions;
+        var screens = EVGlobal.Events<GameContextEvents>();
+        (string, long)[] places =
+        [
+            (nameof(WorldmapGameContext), 0), (nameof(GatherWeedsGameContext), 2), (nameof(GatherWeedsGameContext), 1), (nameof(ChatScreenGameContext), 0),
+            (nameof(MonsterHuntGameContext), 1), (nameof(ExploreAccountGameContext), 1), (nameof(WorldTreeGameContext), 0),
+            (nameof(SchoolGameContext), 0), (nameof(CollectWoodGameContext), 2), (nameof(ShaftEventGameContext), 0)
+        ];
+        foreach (var (screen, argument) in places)
+        {
+            screens.ActivateGameContext!(screen, argument);
+            player.Wait(1);
+            PressNotice(potions[1].Id);
+            AssertAt(1);
+            screens.ActivateGameContext!(nameof(HomeRoomGameContext), 0);
+            player.Wait(1);
+        }
+
+        screens.ActivateGameContext!(nameof(WorldmapGameContext), 0);
+        player.Wait(0.1); // on the way there
+        PressNotice(potions[1].Id);
+        player.Wait(0.1);
+        PressNotice(potions[2].Id); // the last press counts
+        AssertAt(2);
+
+        void AssertAt(int level)
+        {
+            player.Wait(2);
+            Assert.Equal(level, player.The<GameField>().gameLevel);
+        }
+    }
+
+    [Fact]
+    public void A_card_pressed_during_a_puppet_play_leads_on_behind_it()
+    {
+        BrewWhile(away: true);
+        player.GoAway(false);
+        EVGlobal.Instance.Get<ISManager>().ShowRewardedVideo(AdActionType.RefreshMissions);
+        player.Wait(1);
+        player.Press(Ready);
+        Assert.False(player.Sees(Terms.Screens.RewardedVideo_LeaveText));
+        player.Wait(10, frameTime: 0.1);
+        Assert.True(player.Sees(Terms.Screens.RewardedVideo_FinishedText));
+        player.Press<LeaveTheatreButton>();
+        Assert.Equal(1, player.The<GameField>().gameLevel);
+        Assert.True(player.The<MinigameCloseButton>().Owner.IsInFront);
+    }
+
+    [Fact]
+    public void A_card_of_a_potion_that_was_sold_leads_nowhere_also_later()
+    {
+        BrewWhile(away: true);
+        player.GoAway(false);
+        player.Ask(EVGlobal.Instance.Get<ILocalHub>().SellBrewedPotion(player.The<CauldronDropField>().BrewedPotions[1].Id));
+        player.Press(Ready);
+        BrewWhile(away: false);
+        Assert.True(player.IsAtHome);
     }
 
     [Fact]
@@ -51,16 +115,14 @@ public sealed class NoticeTests : IDisposable
     {
         player.Change(world => world.Players[0].Data.Level = 2);
         player.GoAway(true);
-        foreach (byte level in (byte[])[1, 2]) Assert.True(player.Ask(EVGlobal.Instance.Get<ILocalHub>().BrewPotion(level, [3])));
+        BrewInTwoFields();
         player.Wait(400, frameTime: 1);
         player.GoAway(false);
         foreach (var level in (byte[])[1, 2])
         {
             player.Press(Ready);
-            player.Wait(2);
-            Assert.Equal(level, player.The<GameField>().gameLevel);
-            player.Press<MinigameCloseButton>();
             player.Wait(1);
+            Assert.Equal(level, player.The<GameField>().gameLevel);
         }
     }
 
@@ -73,9 +135,10 @@ public sealed class NoticeTests : IDisposable
         player.Ask(hub.StartMonsterBattle(monster.Id));
         player.Wait(monster.BattleDurationSeconds - 20, frameTime: 1);
         player.GoAway(false);
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(MonsterHuntGameContext), 2);
         player.Press(new Term("PushNotification/PushMonsterAlmostGone_LK"));
-        player.Wait(2);
-        Assert.Equal(nameof(MonsterHuntGameContext), player.The<GameContextSelector>().CurrentContextName);
+        player.Wait(1);
+        Assert.True(player.Sees(Terms.Screens.MonsterHunt_StopBattleButton));
     }
 
     [Fact]
@@ -84,7 +147,11 @@ public sealed class NoticeTests : IDisposable
         player.GoAway(true);
         player.Change(world => world.Players[0].CreatedAt -= TimeSpan.FromDays(1));
         player.Wait(2);
-        Assert.True(player.Sees(new Term("PushNotification/PushReturnToGame1Day_LK")));
+        player.GoAway(false);
+        player.Press<WorldMapButton>();
+        player.Press(new Term("PushNotification/PushReturnToGame1Day_LK"));
+        player.Wait(1);
+        Assert.True(player.IsAtHome);
     }
 
     [Fact]
@@ -96,6 +163,17 @@ public sealed class NoticeTests : IDisposable
         player.Press<SettingsWindowCloseButton>();
         BrewWhile(away: true);
         Assert.False(player.Sees(Ready));
+    }
+
+    static void PressNotice(long potionId)
+    {
+        var data = new Dictionary<string, string> { ["lk"] = nameof(PushNotificationLocalization.PushBrewedPotion_LK), ["id"] = $"{potionId}" };
+        EVGlobal.Instance.Get<MessagingService>().Press(new("", data));
+    }
+
+    void BrewInTwoFields()
+    {
+        foreach (byte level in (byte[])[1, 2]) Assert.True(player.Ask(EVGlobal.Instance.Get<ILocalHub>().BrewPotion(level, [3])));
     }
 
     void BrewWhile(bool away)

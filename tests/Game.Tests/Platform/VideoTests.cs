@@ -5,7 +5,7 @@ public sealed class VideoTests
     [Theory, InlineData(true), InlineData(false)]
     public void The_errand_board_offers_videos_only_where_there_are_some(bool hasVideos)
     {
-        using var player = new Playtester(hasVideos: hasVideos);
+        using var player = new Playtester(isOwnServer: hasVideos);
         player.EnterAsGuest();
         player.Press<MissionButton>();
         player.Press(player.The<MissionEntry>().acceptButton.Owner);

@@ -169,13 +169,20 @@ public sealed class MembershipTests : IDisposable
         Assert.False(player.The<ExpelMemberButton>().Owner.Get<Button>().Interactable);
 
         player.PressOnce(applicants.entityButtonList[0].Owner);
+        player.Do("applicant me"); // a third comes while the master decides
+        player.Wait(0.5);
+        var third = applicants.EntityList.Single(applicant => applicant != accepted && applicant != declined);
         player.Press<AcceptApplicationButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Confirm(Terms.UI.SchoolScreen_UserJoinedSchool.With(accepted.Name, "Soup First"));
-        Assert.Equal([declined], applicants.EntityList);
-        player.PressOnce(applicants.entityButtonList[0].Owner);
-        player.Press<DeclineApplicationButton>();
-        player.Press(Terms.UI.GeneralDialogs_Yes);
+        Assert.Equal(new HashSet<SchoolApplication> { declined, third }, [.. applicants.EntityList]);
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.False(player.The<DeclineApplicationButton>().Owner.Get<Button>().Interactable); // nobody is chosen yet
+            player.PressOnce(applicants.entityButtonList[0].Owner);
+            player.Press<DeclineApplicationButton>();
+            player.Press(Terms.UI.GeneralDialogs_Yes);
+        }
         Assert.True(player.Sees(SchoolMembersWindow_NoApplicationsText));
         Assert.False(player.The<ApplicationsNotifier>().Owner.IsShown);
 

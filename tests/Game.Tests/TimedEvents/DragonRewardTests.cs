@@ -113,7 +113,6 @@ public sealed class DragonRewardTests : IDisposable
         });
         player.Press<BuyPrizePartyTicketButton>();
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.Press(Terms.UI.GeneralDialogs_Ok);
         player.Press(Terms.UI.GeneralDialogs_Yes);
         Assert.True(player.The<PremiumShopWindow>().Owner.IsShown);
     }

@@ -41,10 +41,10 @@ public sealed class SeasonTests : IDisposable
 
         Go("Passive");
         Go("None"); // with the shop open at the seasonal page
-        Assert.True(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText) && player.Sees("{moon} 30") && player.Sees("{coin} 30"));
         Assert.False(player.The<SeasonedItemPanelScrollView>().Owner.IsShown);
-        player.Press<SeasonedFinishedWindowOkButton>();
         player.Press<ShopWindowCloseButton>();
+        Assert.True(player.Sees(Terms.Screens.SeasonedFinishedWindow_MessageText) && player.Sees("{moon} 30") && player.Sees("{coin} 30"));
+        player.Press<SeasonedFinishedWindowOkButton>();
         Assert.Equal((false, false, false, place), (HasButton, HasMoons, Snows, party.Transform.WorldPosition));
 
         player.AfterRestart(() =>
@@ -69,7 +69,6 @@ public sealed class SeasonTests : IDisposable
 
         Go("Passive");
         Go("None");
-        player.Press<SeasonedFinishedWindowOkButton>();
         Assert.True(player.The<PremiumShopPanelScrollView>().Owner.IsShown);
         Assert.False(player.Sees(Terms.Screens.PremiumShopWindow_FestiveTab));
     }

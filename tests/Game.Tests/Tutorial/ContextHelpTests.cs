@@ -84,11 +84,10 @@ public sealed class ContextHelpTests : IDisposable
         Read("reward");
         player.Press<PrizeShareGetButton>();
 
-        player.Press<GatherWeedsButton>();
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(DragonRewardGameContext), 0);
         HoldParty();
-        Assert.Null(Leaf); // it would explain the field behind the window
+        Assert.Null(Leaf); // it would explain the screen behind the window
         player.Press(EditKey.Enter);
-        Read("herbs");
 
         player.Do("give me 0 50 0");
         player.Do("phase me SHAFT Round");

@@ -197,6 +197,17 @@ public sealed class WindowTests : IDisposable
                 if (Difference(first, seen) > LargestDifference) break; // the editor has replaced the opening picture
             }
         }
+        using (var before = screen.Screenshot(window))
+        {
+            HangGuard.RepeatUntil(
+                () =>
+                {
+                    using var question = screen.Screenshot(window);
+                    Keep(question, "editor-question");
+                    return Difference(before, question) > LargestDifference;
+                },
+                () => screen.Press("alt+F4"));
+        }
         screen.Start("kill", "-TERM", $"{editor.Id}").Dispose();
         Assert.Equal(0, ExitCodeOf(editor));
         Assert.False(game.HasExited);

@@ -69,7 +69,7 @@ public sealed class ReconnectTests : IDisposable
     public void A_rejected_key_leads_to_the_logout_screen()
     {
         EnterAsGuest();
-        server.Change(world => world.Players.ForEach(player => player.Login.Keys.Clear()));
+        server.Change(world => world.Players.ToList().ForEach(player => player.Login.Keys.Clear()));
         proxy.SetState(FaultyProxy.State.Cut);
         game.LetPass(60);
         Assert.Empty(contexts);

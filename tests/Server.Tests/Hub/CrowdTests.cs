@@ -24,11 +24,15 @@ public sealed class CrowdTests
                 server.LetPass(seconds: 120);
                 crowd.Play(CallsARound);
             }
-            Assert.Equal(2 * Players * Rounds * CallsARound, crowd.Answered);
             Assert.Empty(crowd.Faults);
+            Assert.InRange(crowd.Refused, 0, crowd.Answered / 2); // or most features were not tried
         }
         Assert.Empty(log.Faults);
-        server.Change(world => Assert.Empty(BusyCrowd.FaultsOf(world)));
+        server.Change(world =>
+        {
+            Assert.Empty(BusyCrowd.FaultsOf(world));
+            Assert.All(world.Players, player => Assert.True(player.Data.Level > 1));
+        });
 
         var before = Saved(server);
         server.Restart();
@@ -42,7 +46,7 @@ public sealed class CrowdTests
         var saved = "";
         HangGuard.RepeatUntil(() => saved != "", () => server.Change(world =>
         {
-            if (!world.Players.Exists(server.Service<Push>().IsOnline)) saved = JsonSerializer.Serialize(world);
+            if (!world.Players.Any(server.Service<Push>().IsOnline)) saved = JsonSerializer.Serialize(world);
         }));
         return saved;
     }

@@ -61,7 +61,7 @@ public sealed class SlowReaderTests : IDisposable
 
         for (var i = 0; i < 5 * MostWaiting; i++)
         {
-            ApplyRule(world => world.Players.ForEach(PushMuch));
+            ApplyRule(world => world.Players.ToList().ForEach(PushMuch));
             game.Wait(neighbour.WhoAmI());
         }
         game.WaitUntil(() => !IsOnline());

@@ -10,7 +10,7 @@ public sealed class WholeProtocolTests : ServerTest
 {
     public enum Arguments { Usual, Nothing, Monstrous }
 
-    /// <summary>Each call must return a result or a refusal with a reason; anything else is a server fault.</summary>
+    /// <summary>Each call must return a result or a refusal with a reason; anything else is a server fault. The next start must find no damage.</summary>
     [Theory, InlineData(Arguments.Usual), InlineData(Arguments.Nothing), InlineData(Arguments.Monstrous)]
     public void Every_call_is_answered_whatever_it_brings(Arguments kind)
     {
@@ -26,6 +26,8 @@ public sealed class WholeProtocolTests : ServerTest
                 wrong.Add($"{call.Name}: {reason}");
         }
         Assert.Empty(wrong);
+        server.Restart();
+        Assert.Empty(server.LoadProblems);
     }
 
     [Fact]

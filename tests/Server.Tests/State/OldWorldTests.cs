@@ -8,10 +8,11 @@ namespace Tests;
 
 /// <summary>
 /// world-version-1.json was saved by an earlier server and must never be regenerated. It holds a guest, and a registered
-/// player who has used every feature.
+/// player who has used every feature of that time. world-values.json holds each value that was ever saved, whatever that is.
 /// </summary>
 public sealed class OldWorldTests : IDisposable
 {
+    const string AllValues = "world-values.json";
     const string GuestKey = "EEAFB17E06D92A45B2A363906A16C76A5FEDE4438CAB2B72826CBB8B35563622";
     static readonly DateTimeOffset SavedAt = DateTimeOffset.Parse("2026-12-26T18:53:08Z", null);
 
@@ -32,6 +33,20 @@ public sealed class OldWorldTests : IDisposable
     {
         Assert.Empty(server.LoadProblems);
         lock (server.World.Lock) AssertKept(JsonNode.Parse(Fixture())!["Value"], JsonSerializer.SerializeToNode(server.World));
+    }
+
+    /// <summary>
+    /// New values are added to the file, and the old ones never change. What gets another name must also be read by the old one. What is saved no
+    /// more is taken out of the file by hand.
+    /// </summary>
+    [Fact]
+    public void Every_value_that_was_ever_saved_is_still_read()
+    {
+        var (saved, added) = (JsonNode.Parse(Fixture(AllValues))!, new List<string>());
+        AssertKept(saved, JsonSerializer.SerializeToNode(saved.Deserialize<World>()));
+        AddNew(JsonSerializer.SerializeToNode(Sample()), saved, added);
+        if (added.Count > 0) File.WriteAllText(PathOf(AllValues), saved.ToJsonString());
+        Assert.True(added.Count == 0, $"{AllValues} has got new values, and belongs to the change that saves them: {string.Join(", ", added)}");
     }
 
     [Fact]
@@ -76,10 +91,34 @@ public sealed class OldWorldTests : IDisposable
             foreach (var (name, value) in properties) AssertKept(value, loaded?[name]);
         else if (saved is JsonArray elements)
             for (var i = 0; i < elements.Count; i++) AssertKept(elements[i], loaded?[i]);
-        else if (saved is JsonValue value && value.TryGetValue(out DateTimeOffset date)) Assert.Equal(date, (DateTimeOffset?)loaded);
-        else Assert.True(JsonNode.DeepEquals(saved, loaded), $"{saved?.GetPath()} was {saved} and is now {loaded}");
+        else if (saved is JsonValue value && value.TryGetValue(out DateTimeOffset date)) Check(date == (DateTimeOffset?)loaded);
+        else Check(JsonNode.DeepEquals(saved, loaded));
+
+        void Check(bool isKept) => Assert.True(isKept, $"{saved?.GetPath()} was {saved} and is now {loaded?.ToString() ?? "lost"}");
     }
 
-    static string Fixture([CallerFilePath] string source = "") =>
-        File.ReadAllText(Path.Combine(Path.GetDirectoryName(source)!, "world-version-1.json"));
+    static World Sample()
+    {
+        var samples = new SampleValues(length: 1);
+        var world = (World)samples.Value(typeof(World));
+        world.Players.Add((Player)samples.Value(typeof(Player)));
+        return world;
+    }
+
+    static void AddNew(JsonNode? now, JsonNode? saved, List<string> added)
+    {
+        if (now is JsonArray elements && saved is JsonArray { Count: > 0 }) AddNew(elements[0], saved[0], added);
+        if (now is not JsonObject properties || saved is not JsonObject known) return;
+        foreach (var (name, value) in properties)
+            if (known.ContainsKey(name)) AddNew(value, known[name], added);
+            else
+            {
+                known[name] = value?.DeepClone();
+                added.Add(known[name]!.GetPath());
+            }
+    }
+
+    static string Fixture(string name = "world-version-1.json") => File.ReadAllText(PathOf(name));
+
+    static string PathOf(string name, [CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, name);
 }

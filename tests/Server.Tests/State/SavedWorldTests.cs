@@ -22,16 +22,21 @@ public sealed class SavedWorldTests : ServerTest
     [Fact]
     public void A_player_who_cannot_be_is_left_out_while_the_others_play_on()
     {
-        var guests = Enumerable.Range(0, 3).Select(_ => game.RegisterGuest(game.ConnectAnother())).ToList();
-        server.Change(world => (world.Players[0].Data.Level, world.Players[1].Data.Balance.Ingame) = (200, double.NaN));
+        var guests = Enumerable.Range(0, 6).Select(_ => game.RegisterGuest(game.ConnectAnother())).ToList();
+        server.Change(world =>
+        {
+            (world.Players[0].Data.Level, world.Players[1].Data.Balance.Ingame, world.Players[2].Data.Email) = (200, double.NaN, null!);
+            world.Players[3].Data.LoungeItems.Add(null!);
+            world.Players[5].Data.Id = world.Players[4].Data.Id;
+        });
         server.Restart();
 
         var kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(server.SavedWorld)!, "*.damaged-1"));
         Assert.Contains("\"Level\":200", File.ReadAllText(kept));
         Assert.All(server.LoadProblems, problem => Assert.Contains(kept, problem));
-        Assert.Equal((2, true, false), (server.LoadProblems.Count, server.Service<WorldFile>().LacksPlayers, server.IsWorldLost));
-        Assert.Equal([ReasonCode.KeyNotFound, ReasonCode.KeyNotFound, ReasonCode.Ok],
-            guests.Select(guest => game.Wait(game.ConnectAnother().AuthorizeKey(guest.Login, "device", guest.Key))));
+        Assert.Equal((5, true, false), (server.LoadProblems.Count, server.Service<WorldFile>().LacksPlayers, server.IsWorldLost));
+        Assert.Equal([4], Enumerable.Range(0, 6).Where(i =>
+            game.Wait(game.ConnectAnother().AuthorizeKey(guests[i].Login, "device", guests[i].Key)) == ReasonCode.Ok));
     }
 
     [Fact]
@@ -55,6 +60,14 @@ public sealed class SavedWorldTests : ServerTest
         foreach (var path in (string[])[folder, Path.Combine(folder, "new/")])
             Assert.Contains("is a folder",
                 Assert.Throws<IOException>(() => Task.Run(() => GameServer.StartAsync(path)).GetAwaiter().GetResult()).Message);
+    }
+
+    [Fact]
+    public void A_port_in_use_is_named()
+    {
+        var (path, setup) = (Path.Combine(Path.GetDirectoryName(server.SavedWorld)!, "second.json"), new ServerSetup { Port = server.Address.Port });
+        Assert.StartsWith($"Port {setup.Port} of this machine",
+            Assert.Throws<IOException>(() => Task.Run(() => GameServer.StartAsync(path, setup)).GetAwaiter().GetResult()).Message);
     }
 
     [Fact]
@@ -138,7 +151,11 @@ public sealed class SavedWorldTests : ServerTest
         server.Change(world =>
         {
             for (var i = 0; i < 3000; i++)
-                world.Players.Add(new() { Data = world.Players[0].Data, Brews = [new() { ReadyAt = server.Now.AddDays(1) }] });
+                world.Players.Add(new()
+                {
+                    Data = new() { Id = world.NewId(), Level = 1, TutorialFinished = true },
+                    Brews = [new() { ReadyAt = server.Now.AddDays(1) }],
+                });
         });
 
         server.Restart(meanwhile: () => server.LetPass(14 * 24 * 3600));

@@ -20,12 +20,11 @@ public sealed class TableTests : IDisposable
     [InlineData("levels.json", "{\"Level\": 2,", "null, {\"Level\": 2,", "line 3: A table may not hold null")]
     [InlineData("levels.json", "\"Level\": 2,", "\"Level\": 7,", "level 7 is out of order")]
     [InlineData("events.json", "\"Phase\": \"Night\"", "\"Phase\": \"Dusk\"", "$.Events[0].Phases[1].Phase")]
-    [InlineData("events.json", "\"Night\", \"Seconds\"", "\"Night\", \"Secnds\"", "'Secnds' could not be mapped")]
     [InlineData("events.json", "\"Round\": 3", "\"Round\": 2", "SHAFT has a phase twice")]
     [InlineData("promocodes.json", "[3, 0, 2]", "[3, 0]", "ODDSOCKS gives the unknown item [3, 0]")]
     [InlineData("letters.json", "\"Modifier\": 2", "\"Modifier\": 99", "gives the unknown modifier 99")]
     [InlineData("start.json", "\"14\": 2", "\"99\": 2", "New gives the unknown spell")]
-    [InlineData("letters.json", "Minute 12", "Minute twelve", "letter 21 needs a whole number of minutes")]
+    [InlineData("letters.json", "Minute 12", "Minute twelve", "letter 21 has the unknown occasion 'Minute twelve'")]
     [InlineData("letters.json", "\"Id\": 12,", "\"Id\": 11,", "letter 11 is listed twice")]
     [InlineData("monsters.json", "\"Material\": 4", "\"Material\": 44", "monster 2 gives the unknown material")]
     [InlineData("players.json", "\"Id\": 260", "\"Id\": 259", "neighbour 259 is listed twice")]
@@ -38,10 +37,7 @@ public sealed class TableTests : IDisposable
     [InlineData("players.json", "[3, 1, 1]", "[3, 1, 2]", "neighbour 201 has the unknown cauldron [3, 1, 2]")]
     [InlineData("receipts_item.json", "{\"Kind\": 4,", "{\"Kind\": 44,", "receipt 101 needs the unknown material 44")]
     [InlineData("receipts_spell.json", "{\"Kind\": 4,", "{\"Kind\": 1,", "material 1 of receipt 214 is listed twice")]
-    [InlineData("receipts_material.json", "\"SrcMaterialAmount\"", "\"SrcAmount\"", "'SrcAmount' could not be mapped")]
     [InlineData("receipts_material.json", "\"DstMaterialKind\": 2", "\"DstMaterialKind\": 22", "receipt 1 gives the unknown material")]
-    [InlineData("modifiers.json", "\"Ingame\": 160", "\"Ingam\": 160", "'Ingam' could not be mapped")]
-    [InlineData("letters.json", "\"Prizes\": {\"Ingame\": 60", "\"Prises\": {\"Ingame\": 60", "'Prises' could not be mapped")]
     public void A_broken_row_names_its_file_and_the_reason(string file, string sound, string broken, string reason)
     {
         var path = Path.Combine(folder, file);
@@ -52,6 +48,25 @@ public sealed class TableTests : IDisposable
         Assert.StartsWith($"Data/{file}", message);
         Assert.Contains(reason, message);
     }
+
+    [Theory]
+    [InlineData("missions.json", "RefreshCooldown", "$.RefreshCooldow")] // of the file
+    [InlineData("fees.json", "PotionAcceleration", "$.PotionAcceleratio")] // one of several tables in a file
+    [InlineData("items.json", "Price", "$[0].Pric")] // of a row
+    [InlineData("letters.json", "Prizes", "$.Letters[0].Prize")]
+    [InlineData("school.json", "EveryDays", "$.VisitHabits[0].EveryDay")]
+    [InlineData("events.json", "WhileAway", "$.Events[2].Phases[3].WhileAwa")]
+    [InlineData("modifiers.json", "Ingame", "$[0].Price.Ingam")] // of a record of the protocol
+    [InlineData("letters.json", "Season", "Prizes.Seaso")]
+    [InlineData("videos.json", "GetWeedPad", "$.Uses")] // a name that is a key
+    [InlineData("fees.json", "Craft", "$.ItemSale")]
+    [InlineData("items.json", "Shop", "$[1].Source")] // or a value
+    [InlineData("fees.json", "Ingame", "$.ExtraWeedPad.Currency")]
+    [InlineData("events.json", "SHAFT", "there is no event SHAFT")]
+    [InlineData("letters.json", "Level 2", "letter 2 has the unknown occasion")]
+    [InlineData("letters.json", "WINTER", "letter 18 has the unknown season")]
+    public void A_misspelt_name_names_its_file_and_the_place(string file, string name, string place) =>
+        A_broken_row_names_its_file_and_the_reason(file, $"\"{name}\"", $"\"{name[..^1]}\"", place);
 
     [Fact]
     public void A_missing_table_is_named()

@@ -15,6 +15,7 @@ public sealed class GameContextSelector : GameComponent, IFirstStep
 
     public int maxContextDepth { get; init; } = 5;
     public string CurrentContextName => currentContext.name;
+    public long CurrentContextArgument => currentContext.arg;
 
     /// <summary>True from the moment a switch is accepted until the new screen is shown or the switch has failed.</summary>
     public bool ActivationInProgress => newestSwitch is not null;

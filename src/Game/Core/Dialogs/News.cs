@@ -11,7 +11,8 @@ static class News
     /// </summary>
     /// <param name="isDue">Is asked in every frame. Has to be false once the news have been shown.</param>
     /// <param name="after">The delay in seconds.</param>
-    public static void ShowAtHome(Func<bool> isDue, Action show, float after = Delay)
+    /// <param name="alsoAt">Another screen where the player waits for these news.</param>
+    public static void ShowAtHome(Func<bool> isDue, Action show, float after = Delay, TutorialContextCheck? alsoAt = null)
     {
         var (home, screens) = (new RoomInteriorContextCheck(), new GameContextActivationCheck());
         EVGlobal.Instance.StartRoutine(Watch(LayersOf(EVGlobal.Instance.Owner.Scene!)));
@@ -25,26 +26,13 @@ static class News
                 if (IsTime()) show();
             }
 
-            bool IsTime() => isDue() && home.ContextActive && !screens.ActivationInProgress
-                && EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is { TutorialFinished: true } && !IsAnyOpen(layers);
+            bool IsTime() => isDue() && !screens.ActivationInProgress && EVGlobal.Instance.Get<HomeAccountDataProvider>().Data is { } account
+                && (home.ContextActive && account.TutorialFinished || alsoAt is { ContextActive: true }) && !IsAnyOpen(layers);
         }
     }
 
     /// <summary>Whether no window or dialog is open.</summary>
     public static bool IsAlone(Scene scene) => !IsAnyOpen(LayersOf(scene));
-
-    /// <summary>
-    /// A routine that leaves every window and dialog as the player would, with Escape. A window may open another as it closes, or wait for an
-    /// answer of the server before it can be left.
-    /// </summary>
-    public static IEnumerator<Wait> CloseAll(Scene scene)
-    {
-        for (var layers = LayersOf(scene); IsAnyOpen(layers);)
-        {
-            scene.Display.Keyboard.Press(EditKey.Escape);
-            yield return Wait.Seconds(Delay);
-        }
-    }
 
     static List<UiCanvas> LayersOf(Scene scene) =>
         scene.Root.All<UiCanvas>().FindAll(canvas => canvas.Order is Layer.Windows or Layer.Guide or Layer.Dialogs);

@@ -18,11 +18,13 @@ public static class Questions
             if (!Browser.Open(address)) ui.ShowMessage(Terms.Screens.General_NoBrowserText.With(Term.Plain(address)));
         }
 
-        /// <summary>Tells the player that the money is not enough, and asks whether to get more.</summary>
-        public void AskToGrowBalance(Action openShop)
+        /// <summary>Tells the player that the money is not enough, and offers to open the shop that sells more of it, if one does now.</summary>
+        public void AskToGrowBalance(PreferableCurrency missing)
         {
-            Term question = "{0}\n{1}";
-            ui.Ask(question.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance), openShop);
+            Term twoLines = "{0}\n{1}";
+            if (CurrencyShops.Opener(missing) is { } openShop)
+                ui.Ask(twoLines.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance), openShop);
+            else ui.ShowMessage(twoLines.With(Terms.ServerError.InsufficientFunds, Terms.Screens.General_NotForSaleText.With(CurrencyShops.Sign(missing))));
         }
     }
 }

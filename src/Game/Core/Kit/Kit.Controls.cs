@@ -47,8 +47,13 @@ public static partial class Kit
     public static SceneObject IconInput(Picture icon, Term hint, float width = 460, bool isSecret = false) =>
         Input(width, hint, isSecret)[Image(icon, 80).At(Left, -90)];
 
-    /// <summary>A masked text input with a lock icon.</summary>
-    public static SceneObject PasswordInput(Term hint, float width = 460) => IconInput(Art.Ui.Icons.Lock, hint, width, isSecret: true);
+    /// <summary>A masked text input with a lock icon, which takes no more characters than a password may have.</summary>
+    public static SceneObject PasswordInput(Term hint, float width = 460)
+    {
+        var input = IconInput(Art.Ui.Icons.Lock, hint, width, isSecret: true);
+        input.Get<InputField>().MaxLength = PasswordRule.MaxLength;
+        return input;
+    }
 
     /// <summary>A text input below a caption, with an <see cref="InputMark"/> for what is wrong in it.</summary>
     public static SceneObject CheckedInput(Term caption, float width, Term hint = default) =>

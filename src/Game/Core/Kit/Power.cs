@@ -8,6 +8,9 @@ public static class Power
     /// <summary>The number beside its picture.</summary>
     public static Term Shown(double power) => $"{{power}} {power.Grouped()}";
 
+    /// <summary>By how much the shown number rises: from 48.4 to 72.9 it is 25.</summary>
+    public static double Rise(double before, double now) => Whole(now) - Whole(before);
+
     /// <summary>"+5", with the picture of power.</summary>
     public static Term Gain(double power) => $"{{power}} +{power.Grouped()}";
 
@@ -18,4 +21,6 @@ public static class Power
         > 999 => Numbers.Write(power / 1000, "F1") + "K",
         _ => power.Grouped(),
     };
+
+    static double Whole(double power) => Math.Round(power, MidpointRounding.AwayFromZero);
 }

@@ -14,7 +14,7 @@ public sealed class RewardEvents : IEventProvider
 }
 
 /// <summary>Where things are kept: the buttons that open these places carry a <see cref="RewardGoal"/>.</summary>
-public enum RewardPlace { Storeroom, Modifiers, Craft }
+public enum RewardPlace { Storeroom, Potions, Modifiers, Craft, Hunt }
 
 /// <summary>Marks the button that things of one kind fly to.</summary>
 public sealed class RewardGoal(RewardPlace place) : Component

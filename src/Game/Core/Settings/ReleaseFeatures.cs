@@ -13,7 +13,7 @@ public sealed class ReleaseFeatures : SettingsTemplate
     public bool KeeperFeature { get; init; } = true;
     public bool MonsterFeature { get; init; } = true;
 
-    /// <summary>The highest game level that exists.</summary>
+    /// <summary>The highest game level that exists: the last row of the server's levels.json.</summary>
     public byte maxGameLevel { get; init; } = 10;
 
     /// <summary>The highest game level that players can unlock.</summary>

@@ -6,7 +6,7 @@ namespace Game;
 
 /// <summary>
 /// Reads settings from Assets/Settings/(class name).json. An invalid member is logged and keeps its default value; the other members are still
-/// applied.
+/// applied. Numbers may stand with or without quotes. A mistake in <see cref="IEditedByPlayers"/> settings is not passed over but thrown.
 /// </summary>
 static class SettingsFile
 {
@@ -21,6 +21,7 @@ static class SettingsFile
         ReadCommentHandling = Tolerant.CommentHandling,
         AllowTrailingCommas = Tolerant.AllowTrailingCommas,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         Converters = { new JsonStringEnumConverter(), new ColorFormat(), new PictureFormat() },
@@ -35,15 +36,20 @@ static class SettingsFile
         var settings = new T();
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllText(Path.Combine(Folder, name)), Tolerant);
+            using var json = JsonDocument.Parse(File.ReadAllText(PathOf(name)), Tolerant);
             foreach (var member in json.RootElement.EnumerateObject()) Set(settings, member, name);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             Log.Error($"The settings in {name} cannot be read: {fault.Message}");
+            if (settings is IEditedByPlayers && fault is not (FileNotFoundException or DirectoryNotFoundException))
+                throw new BrokenSettingsException(PathOf(name), fault is JsonException { LineNumber: { } line }
+                    ? Terms.Screens.Program_SettingsLineText.With(line + 1) : fault.Message);
         }
         return settings.EVSettingDisabled && !isOfSet ? new T() : settings;
     }
+
+    public static string PathOf(string name) => Path.Combine(Folder, name);
 
     static void Set(SettingsTemplate settings, JsonProperty member, string file)
     {
@@ -52,13 +58,15 @@ static class SettingsFile
         {
             var target = members.FirstOrDefault(target => target.Name.Equals(member.Name, StringComparison.OrdinalIgnoreCase))
                 ?? throw new JsonException($"{settings.GetType().Name} has no such member");
-            var value = member.Value.Deserialize(target.PropertyType, Format);
+            var isTextWithoutQuotes = target.PropertyType == typeof(string) && member.Value.ValueKind == JsonValueKind.Number;
+            var value = isTextWithoutQuotes ? member.Value.GetRawText() : member.Value.Deserialize(target.PropertyType, Format);
             if (value is null && !target.IsSetNullable) throw new JsonException("It cannot be null");
             target.Set!(settings, value);
         }
         catch (JsonException fault)
         {
             Log.Error($"{file}: \"{member.Name}\" is left out. {fault.Message}");
+            if (settings is IEditedByPlayers) throw new BrokenSettingsException(PathOf(file), Terms.Screens.Program_SettingsValueText.With($"{member}"));
         }
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Extracts text keys and tags from the server's error messages and letters.</summary>
 public static partial class LocalizationParser
 {
-    const string serverErrorMarkStart = "$REASON:", serverErrorMarkEnd = "$";
+    const string serverErrorMarkStart = "$REASON:", missingCurrencyMarkStart = "$MISSING:", serverErrorMarkEnd = "$";
     const string messagesCategoryPrefix = "Messages/";
     const string payloadPattern = """<payload\s+type="([^"]*)"\s*/>""";
 
@@ -13,8 +13,11 @@ public static partial class LocalizationParser
     public static string ParseEscapes(string? input) => Language.ParseEscapes(input ?? "");
 
     /// <summary>Extracts the text key from an error such as "... $REASON:ServerError/P_NoMonsterLK$ ..."; "" if there is none.</summary>
-    public static string GetServerErrorString(string? message) =>
-        message?.Split(serverErrorMarkStart, 2) is [_, var rest] && rest.Split(serverErrorMarkEnd, 2) is [var key, _] ? key : "";
+    public static string GetServerErrorString(string? message) => Marked(serverErrorMarkStart, message);
+
+    /// <summary>The currency in an error such as "... $MISSING:Lixi$ ...", with which the server refuses a purchase; Default if there is none.</summary>
+    public static PreferableCurrency GetMissingCurrency(string? message) =>
+        Enum.TryParse(Marked(missingCurrencyMarkStart, message), out PreferableCurrency currency) ? currency : PreferableCurrency.Default;
 
     /// <summary>The error named by a key such as "ServerError/P_NoMonsterLK"; None for an unknown key.</summary>
     public static ServerError GetServerError(string messageKey) =>
@@ -41,6 +44,9 @@ public static partial class LocalizationParser
         Debug.Log($"payloads={string.Join(',', payloads)}");
         return payloads;
     }
+
+    static string Marked(string markStart, string? message) =>
+        message?.Split(markStart, 2) is [_, var rest] && rest.Split(serverErrorMarkEnd, 2) is [var marked, _] ? marked : "";
 
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Tag();

@@ -28,8 +28,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
     protected abstract InputField AmountInput { get; }
     protected InputMark amountFrame => field ??= AmountInput.Owner.FindUpwards<InputMark>()!;
 
-    /// <summary>The currency's name in the log.</summary>
-    protected abstract string Currency { get; }
+    protected abstract PreferableCurrency Currency { get; }
 
     /// <summary>What the player reads after a withdrawal.</summary>
     protected abstract Term SuccessText { get; }
@@ -92,7 +91,7 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
     public void MessageInsufficientFunds()
     {
         CloseForm();
-        Events<GlobalUIEvents>().AskToGrowBalance(OpenShop);
+        Events<GlobalUIEvents>().AskToGrowBalance(Currency);
     }
 
     protected override void Created() => Events<SystemEvents>().AccountDataUnavailable += () =>
@@ -110,9 +109,6 @@ public abstract class WithdrawForm(int threshold, int addressSize) : GameCompone
 
     /// <summary>Sends the withdrawal to the server. Returns null if the call failed.</summary>
     protected abstract Task<WithdrawalResult?> SendAsync(string address, decimal sum);
-
-    /// <summary>Opens the shop that sells the currency.</summary>
-    protected abstract void OpenShop();
 
     /// <summary>Closes a form that is a window of its own. Called before a message after which there is nothing left to do in it.</summary>
     protected virtual void CloseForm() { }

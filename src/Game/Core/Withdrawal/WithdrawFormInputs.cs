@@ -13,7 +13,7 @@ static class WithdrawFormInputs
     public static SceneObject Address<TReporter>(Term caption, float width, out InputField address) where TReporter : GameComponent, new()
     {
         var input = Reported<TReporter>(caption, width, out address);
-        address.MaxLength = 64;
+        address.MaxLength = Limits.WalletAddressLength;
         return input;
     }
 

@@ -53,10 +53,10 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
         latestRequest++;
         var isSameItem = item is not null && item.Id == currentItem?.Id;
         (currentItem, stepPayment) = (item, null);
-        var power = Math.Round(item?.Power.Full.Value ?? 0);
+        var power = item?.Power.Full.Value ?? 0;
         if (!isSameItem) Clear(); // the same item keeps its figures until the new ones arrive, to avoid flicker
-        else if (power > powerBefore && Owner.IsShown)
-            Events<RewardEvents>().CounterRose?.Invoke(fullPowerStatPanel.Owner.All<Image>().First(), power - powerBefore);
+        else if (Power.Rise(powerBefore, power) is > 0 and var gain && Owner.IsShown)
+            Events<RewardEvents>().CounterRose?.Invoke(fullPowerStatPanel.Owner.All<Image>().First(), gain);
         powerBefore = power;
         if (item is not null) FillAsync(item, latestRequest).Forget("Getting the fee of an item upgrade");
     }
@@ -89,7 +89,7 @@ public abstract class ItemStepPanel<TActivator> : GameComponent, IItemPanel wher
     async Task PayAsync(long itemId)
     {
         Locked<TActivator>.Set(isActive: false);
-        if (await BusyServerCall.GetAsync(TakeStepAsync(itemId)) is not true) Locked<TActivator>.Set(isActive: true);
+        if (!await BusyServerCall.GetAsync(TakeStepAsync(itemId))) Locked<TActivator>.Set(isActive: true);
     }
 
     void Clear()

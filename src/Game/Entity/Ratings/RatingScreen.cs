@@ -45,7 +45,8 @@ public sealed class RatingScreen : GameComponent
         Debug.Log(this, "Refreshing", "OnRefresh");
         Locked<RefreshRatingScreenButtonActivator>.Set(isActive: false);
         var best = await BusyServerCall.GetAsync(LocalHub.GetGlobalTopUsersRating());
-        Show(best ?? [], await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(account.Id)));
+        var own = await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(account.Id));
+        if (best is not null) Show(best, own);
         StopRoutines();
         StartRoutine(Locked<RefreshRatingScreenButtonActivator>.UnlockAfter(refreshTimeout));
     }

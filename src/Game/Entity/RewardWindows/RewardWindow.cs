@@ -24,8 +24,8 @@ public abstract class RewardWindow : GameComponent
     protected bool rewardAvailable;
 
     /// <summary>
-    /// The reward could not be claimed, and the player has been told why. It is offered again after the next change of the screen and not at once,
-    /// because making room in the chest needs this window closed.
+    /// The reward has been offered but not claimed. It is offered again after the next change of the screen and not at once, because making room in
+    /// the chest, for example, needs this window closed.
     /// </summary>
     protected bool isPostponed;
 
@@ -45,7 +45,7 @@ public abstract class RewardWindow : GameComponent
 
     protected virtual void Offer()
     {
-        rewardAvailable = false;
+        (rewardAvailable, isPostponed) = (false, true);
         Show(notifyPanel);
     }
 

@@ -49,7 +49,7 @@ public sealed class BrewPreview : GameComponent
         experience.Content = $"{shown.Experience}";
         brewingTime.Content = new TimeFormat().Of(shown.BrewingTime);
         currentPotionPower.Content = Terms.UI.CauldronDropField_PotionPower.With(shown.Power.Value.Grouped());
-        currentDoubleChance.Content = Terms.UI.CauldronDropField_DoubleChance.With(Numbers.Write(shown.DoubleChance, "0"));
+        currentDoubleChance.Content = Terms.UI.CauldronDropField_DoubleChance.With(Numbers.Percent(shown.DoubleChance / 100));
         (stats.Active, hint.Active) = (true, false);
     }
 

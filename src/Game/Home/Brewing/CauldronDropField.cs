@@ -53,6 +53,7 @@ public sealed class CauldronDropField : DropSite
         Field.AddWeedToCauldron += OnAddWeed;
         Field.EnableWeedDrop += on => weedDropEnabled = on;
         Field.BrewPotion += () => OnBrewPotion().Forget("Brewing a potion");
+        Field.CheckNotifiedPotion += potionId => Service<PushServiceProvider>().LeadTo(() => FieldOf(potionId));
         LocalHub.EvtOnPotionBrewed += OnPotionBrewed;
         LocalHub.EvtOnPotionRemovedFromGamefield += (_, level) => OnPotionRemoved(level);
         Events<SystemEvents>().AccountDataAvailable += _ =>
@@ -72,6 +73,9 @@ public sealed class CauldronDropField : DropSite
         gameLevel = name == nameof(GatherWeedsGameContext) ? (byte)arg : (byte)0;
         ShowPotion();
     }
+
+    (string, long)? FieldOf(long potionId) =>
+        brewedPotions.Values.FirstOrDefault(potion => potion.Id == potionId) is { } potion ? (nameof(GatherWeedsGameContext), potion.GameLevel) : null;
 
     /// <summary>A refused weed returns to its weed pad.</summary>
     protected override void OnDrop(PointerEvent pointer)

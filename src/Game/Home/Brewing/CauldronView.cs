@@ -15,7 +15,6 @@ static class CauldronView
             Brewing().Off().As(out SceneObject brewing),
             Ready().Off().As(out SceneObject ready),
             new CauldronDropField { preview = filling.All<BrewPreview>().Single(), body = body }.As(out var cauldron),
-            new NotifiedPotion { cauldron = cauldron },
             new CauldronAnimator { filling = filling, brewing = brewing, ready = ready, body = body, mouth = mouth, splash = splash },
             new PotionAcceleration { cauldron = cauldron }
         ];

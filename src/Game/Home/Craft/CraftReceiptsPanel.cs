@@ -34,12 +34,15 @@ public sealed record ReceiptsPage(Text elaborationText, Image filterButtonStateI
 public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term insufficient, Term crafted) : CraftReceiptsPanel
     where TEntry : GeneralEntityButton<TReceipt, TEntry>
 {
-    const int minElaborationLevel = 1, maxElaborationLevel = 10;
+    const int minElaborationLevel = 1, maxElaborationLevel = Limits.CraftedAtOnce;
 
     int currentElaboration = minElaborationLevel;
     int requests;
 
-    /// <summary>The quantity that the listed receipts were loaded for. Crafting uses this value, even while a newer list is loading.</summary>
+    /// <summary>What the server has told last, before the filter; null before its first answer.</summary>
+    TReceipt[]? receipts;
+
+    /// <summary>The quantity that the receipts were loaded for. Crafting uses this value, even while newer ones are loading.</summary>
     int shownElaboration = minElaborationLevel;
 
     public required GeneralEntityScrollView<TReceipt[], TReceipt, TEntry> receiptScrollView { get; init; }
@@ -54,7 +57,11 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
         craft.IncreaseElaboration += WhileShown(IncreaseElaboration);
         craft.DecreaseElaboration += WhileShown(DecreaseElaboration);
         craft.FilterButtonClicked += WhileShown(FilterButtonClicked);
-        Events<SystemEvents>().AccountDataUnavailable += () => currentElaboration = minElaborationLevel;
+        Events<SystemEvents>().AccountDataUnavailable += () =>
+        {
+            receipts = null;
+            currentElaboration = shownElaboration = minElaborationLevel;
+        };
         UpdateFilter();
     }
 
@@ -134,17 +141,21 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
 
     void UpdateElaboration() => page.elaborationText.Content = TranslateElaboration() is >= 1 and var shown ? $"{shown}" : "";
 
-    /// <summary>Loads the receipts; the response is ignored if a newer request has been sent.</summary>
+    /// <summary>
+    /// Loads the receipts; the answer is ignored if a newer request has been sent. Without an answer the quantity returns to what is listed.
+    /// </summary>
     async Task UpdateReceiptsAsync()
     {
         var (request, elaboration) = (++requests, currentElaboration);
         using (new Locked<CraftButtonActivator>())
         {
-            var receipts = await BusyServerCall.GetAsync(GetReceipts(elaboration)) ?? [];
+            var answer = await BusyServerCall.GetAsync(GetReceipts(elaboration));
             if (request != requests || !activePanel) return;
-            Debug.Log(this, $"Loaded {receipts.Length} receipts", nameof(UpdateReceipts));
-            shownElaboration = elaboration;
-            receiptScrollView.Setup(Array.FindAll(receipts, PassesFilter));
+            Debug.Log(this, $"Loaded {answer?.Length ?? 0} receipts", nameof(UpdateReceipts));
+            if (answer is not null) (receipts, shownElaboration) = (answer, elaboration);
+            currentElaboration = shownElaboration;
+            UpdateElaboration();
+            if (receipts is not null) receiptScrollView.Setup(Array.FindAll(receipts, PassesFilter));
         }
     }
 

@@ -23,7 +23,10 @@ public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceip
 }
 
 public sealed class ItemReceiptScrollView() : GeneralEntityScrollView<UserItemReceipt[], UserItemReceipt, UserItemReceiptEntry>(receipts =>
-    receipts.Where(receipt => receipt.AccessLevel <= Account?.Level).OrderBy(receipt => receipt.Id));
+    receipts.Where(receipt => receipt.AccessLevel <= Account?.Level).OrderBy(receipt => receipt.Id))
+{
+    protected override object? IdOf(UserItemReceipt receipt) => receipt.Id;
+}
 
 public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserItemReceiptEntry>(
     (craft, receipt) => craft.UserItemReceiptSelected?.Invoke(receipt), (craft, receipt) => craft.CraftItem?.Invoke(receipt))

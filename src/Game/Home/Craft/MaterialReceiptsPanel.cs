@@ -11,8 +11,8 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
 
     protected override (Picture, Term) Filter => filterOperations switch
     {
-        MaterialReceiptOperations.Merge => (Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel),
-        MaterialReceiptOperations.Unmerge => (Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel),
+        MaterialReceiptOperations.Merge => (Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeFilterLabel),
+        MaterialReceiptOperations.Unmerge => (Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeFilterLabel),
         _ => (Art.Ui.Icons.Sieve, Terms.UI.Craft_UnfilteredReceiptsLabel),
     };
 
@@ -51,6 +51,8 @@ public sealed class MaterialReceiptScrollView() : GeneralEntityScrollView<UserMa
             if (!entityButtonList.Any(entry => entry.SelectedStatus)) Events<CraftEvents>().UserMaterialReceiptSelected?.Invoke(null);
             postSetup?.Invoke();
         });
+
+    protected override object? IdOf(UserMaterialReceipt receipt) => receipt.Id;
 }
 
 public sealed class UserMaterialReceiptEntry() : ReceiptEntry<UserMaterialReceipt, UserMaterialReceiptEntry>(

@@ -8,7 +8,7 @@ static class ReceiptsPanelView
     public static SceneObject Build<TList>(TList list, Func<TList, ReceiptsPage, IPart> panel) where TList : Component =>
         Box(typeof(TList).Name).Fill()
         [
-            PictureButton(Art.Ui.Icons.Sieve, "", width: 352).At(BottomLeft, 60, 50)[new FilterButton()].As(out SceneObject filter),
+            PictureButton(Art.Ui.Icons.Sieve, "", width: 420).At(BottomLeft, 60, 50)[new FilterButton()].As(out SceneObject filter),
             ScrollGrid(2, ReceiptEntryView.Width, ReceiptEntryView.Height, gap: 14, padding: 16).Fill(440, 142, 84, 156)
             [
                 list,

@@ -50,6 +50,8 @@ public sealed class SpellReceiptScrollView() : GeneralEntityScrollView<UserSpell
     public override void SetupInner(IEnumerable<UserSpellReceipt>? list, int selectIndex = -1, Action? postSetup = null) =>
         base.SetupInner(list, selectIndex, SelectRequestedSpell + postSetup);
 
+    protected override object? IdOf(UserSpellReceipt receipt) => receipt.Id;
+
     void SelectRequestedSpell()
     {
         if (selectedSpellToCraft is not { } spell || entityButtonList.Count == 0) return;

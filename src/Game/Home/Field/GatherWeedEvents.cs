@@ -35,7 +35,7 @@ public sealed class GatherWeedEvents : IEventProvider
     public EVEvent? ClosePotionBrewedDialog;
     public EVEvent<TemporaryPotion?>? PotionUpdated;
 
-    /// <summary>Requests the field of the potion with this id; <see cref="NotifiedPotion"/> opens it as soon as possible.</summary>
+    /// <summary>The player has pressed the notice about the potion with this id.</summary>
     public EVEvent<long>? CheckNotifiedPotion;
 
     // Show, hide or disable controls, mostly during the tutorial.

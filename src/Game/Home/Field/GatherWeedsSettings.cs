@@ -14,10 +14,10 @@ public sealed class GatherWeedsSettings : SettingsTemplate
     public byte maxGameLevel { get; init; } = 10;
     public byte maxWeedLevel { get; init; } = 26;
     public byte maxPotionLevel { get; init; } = 26;
-    public int maxWeedsInCauldron { get; init; } = 10;
+    public int maxWeedsInCauldron { get; init; } = Limits.WeedsInCauldron;
 
     /// <summary>The number of pads that are unlocked from the start on every field.</summary>
-    public int initialWeedPadsCount { get; init; } = 6;
+    public int initialWeedPadsCount { get; init; } = Limits.InitialWeedPads;
 
     // Keys in the device's preferences.
     public string storedCauldronsKey { get; init; } = "StoredCauldrons";

@@ -65,7 +65,8 @@ static class HudView
                     new StoreroomButtonAnimationController { animationFrames = [Art.Ui.Icons.Chest, Art.Ui.Icons.ChestAjar, Art.Ui.Icons.ChestOpen] },
                     Notifier()[new StoreroomNotifier()]
                 ],
-                Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)[new PotionsButton(), new LoungeNavigationInterfaceActivator()],
+                Plaque(Terms.Screens.HomeRoom_PotionsButton, Art.Ui.Icons.Potions)
+                    [new PotionsButton(), new RewardGoal(RewardPlace.Potions), new LoungeNavigationInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_ModifiersButton, Art.Ui.Icons.Modifiers)
                     [new ModifiersButton(), new RewardGoal(RewardPlace.Modifiers), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator()]
             ],
@@ -75,7 +76,13 @@ static class HudView
                 Plaque(Terms.Screens.HomeRoom_OpenCraftButton, Art.Ui.Icons.Hammer)
                     [new OpenCraftButton(), new RewardGoal(RewardPlace.Craft), new SmallUntilLevel(2), new CraftButtonInterfaceActivator()],
                 Plaque(Terms.Screens.HomeRoom_MonsterHuntButton, Art.Ui.Icons.Horn)
-                    [new MonsterRosterButton(), new SmallUntilLevel(3), new LoungeNavigationInterfaceActivator(), new TutorialElementHider()],
+                [
+                    new MonsterRosterButton(),
+                    new RewardGoal(RewardPlace.Hunt),
+                    new SmallUntilLevel(3),
+                    new LoungeNavigationInterfaceActivator(),
+                    new TutorialElementHider()
+                ],
                 Plaque(Terms.Screens.HomeRoom_ShopWindowButton, Art.Ui.Icons.Bag)
                     [new ShopWindowButton(), new ShopWindowButtonInterfaceActivator(), new ArrowTarget(Landmark.Shop)],
                 Plaque(Terms.Screens.HomeRoom_WorldMapButton, Art.Ui.Icons.Map)

@@ -105,17 +105,18 @@ public abstract class RoomConsumableDragger<T>(Action<RoomEvents, EVEvent<T, Dra
     protected abstract void OnDropOnItem(T consumable, Item item);
 
     /// <param name="use">The server call. It returns only success; the item's changes arrive as pushes.</param>
-    /// <param name="success">Is given the power that the item has gained, or its power if it has only got the same for longer.</param>
+    /// <param name="success">Is given the power that the player has gained, or the item's power if it has only got the same for longer.</param>
     protected static void Ask(Item item, Term question, Func<Task<bool>> use, Term success, Term failure)
     {
         Events<GlobalUIEvents>().Ask(question, () => UseAsync().Forget("Applying a consumable to an item"));
 
         async Task UseAsync()
         {
-            var before = item.Power.Full.Value;
-            if (await BusyServerCall.GetAsync(use()) is not { } isUsed) return;
-            var now = Service<HomeAccountDataProvider>().FindRoomItem(item.Id)?.Power.Full.Value ?? before;
-            Events<GlobalUIEvents>().ShowMessage(isUsed ? success.With(now > before ? Power.Gain(now - before) : Power.Shown(now)) : failure);
+            var before = Account?.FullPower ?? 0;
+            if (await BusyServerCall.TryGetAsync(use()) is not { } isUsed) return;
+            var gain = Power.Rise(before, Account?.FullPower ?? 0);
+            var power = Service<HomeAccountDataProvider>().FindRoomItem(item.Id)?.Power ?? item.Power;
+            Events<GlobalUIEvents>().ShowMessage(isUsed ? success.With(gain > 0 ? Power.Gain(gain) : Power.Shown(power.Full.Value)) : failure);
         }
     }
 }

@@ -10,6 +10,6 @@ public static class ModifierExtensions
 
         public double PowerUpNormalized => modifier.PowerFactor - 1;
         public double PowerUpPercent => modifier.PowerUpNormalized * 100;
-        public string PowerUpPercentString => $"+{Numbers.Write(modifier.PowerUpPercent, "0")}%";
+        public string PowerUpPercentString => $"+{Numbers.Percent(modifier.PowerUpNormalized)}";
     }
 }

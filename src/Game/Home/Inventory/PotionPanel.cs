@@ -42,6 +42,7 @@ public sealed class PotionPanel() : InventoryPanel(room => room.PotionPanelExpan
         Debug.Log(this, $"Potion {potion.Id} added to storage");
         ChangeAndRefresh(account => account.Potions.Add(potion));
         Room.PotionAddedToInventory?.Invoke(potion);
+        Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(potion)), 0, RewardPlace.Potions);
     }
 
     void OnPotionRemovedFromStorage(long potionId)

@@ -39,7 +39,8 @@ public sealed class ItemExtensionsScrollView : GeneralEntityScrollView<Item, Ite
     async Task LoadAsync(Item? item, int request)
     {
         var slots = await GetEntityListAsync(item);
-        if (request == latestRequest) Setup(item, slots);
+        if (request != latestRequest || slots is null && item?.Id == currentItem?.Id) return; // without an answer the same item keeps its slots
+        Setup(item, slots);
     }
 
     void HidePanelsIfEmpty()

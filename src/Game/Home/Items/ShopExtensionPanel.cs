@@ -46,7 +46,7 @@ public sealed class ShopExtensionsScrollView : GeneralEntityScrollView<byte, Sto
     {
         if (currentItem is null) return null;
         var offers = await BusyServerCall.GetAsync(LocalHub.GetPurchaseableExtensions(currentItem.Id));
-        return offers.Where(offer => offer.Class == extensionClass);
+        return offers?.Where(offer => offer.Class == extensionClass);
     }
 
     void OnBuyStoreItemExtension(StoreItemExtension offer)

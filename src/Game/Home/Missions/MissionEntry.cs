@@ -2,7 +2,10 @@ namespace Game;
 
 /// <summary>Lists the missions by id, followed by the empty slots (null).</summary>
 public sealed class MissionPanelScrollView() : GeneralEntityScrollView<List<UserMission?>, UserMission?, MissionEntry>(
-    missions => missions.OrderBy(mission => mission?.Id ?? long.MaxValue));
+    missions => missions.OrderBy(mission => mission?.Id ?? long.MaxValue))
+{
+    protected override object? IdOf(UserMission? mission) => mission?.Id;
+}
 
 /// <summary>One slot of the mission list: an offered, running or accomplished mission, or empty.</summary>
 public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntry>
@@ -117,6 +120,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         for (var left = Left(); left > 0; left = Left())
         {
             ShowLeft(left);
+            mission.LastDuration = (long)left;
             yield return Wait.Seconds((float)(left - Math.Ceiling(left) + 1));
         }
         Show(0, filled: 1);

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Keeps the mission list in sync with the server's pushes. A null entry is an empty slot.</summary>
+/// <summary>
+/// Keeps the mission list in sync with the server's pushes. A null entry is an empty slot. The cards act at the first press, so none of them moves
+/// until the window opens again.
+/// </summary>
 public sealed class MissionPanel : GameComponent
 {
     List<UserMission?> missions = [];
@@ -21,6 +24,7 @@ public sealed class MissionPanel : GameComponent
         Events<MissionEvents>().Accept += OnAccept;
         Events<MissionEvents>().ClaimReward += OnClaimReward;
         Events<MissionEvents>().Accomplish += OnAccomplish;
+        Events<MissionWindowEvents>().OpenMissionWindow += () => missionPanelScrollView.Setup(missions);
     }
 
     void OnAccept(long missionId) => SendAsync(missionId, LocalHub.AcceptMission).Forget("Accepting a mission");
@@ -35,7 +39,7 @@ public sealed class MissionPanel : GameComponent
         {
             foreach (var mission in offered.OfType<UserMission>()) StartTimer(mission, before: missions.Find(old => old?.Id == mission.Id));
             missions = [.. offered];
-            missionPanelScrollView.Setup(missions);
+            missionPanelScrollView.SetupInPlace(missions);
         }
         RaiseAvailability();
     }
@@ -56,7 +60,7 @@ public sealed class MissionPanel : GameComponent
                 if (missions.IndexOf(null) is >= 0 and var free) missions[free] = mission;
                 else missions.Add(mission);
             }
-            missionPanelScrollView.Setup(missions);
+            missionPanelScrollView.SetupInPlace(missions);
         }
         RaiseAvailability();
     }
@@ -67,7 +71,7 @@ public sealed class MissionPanel : GameComponent
         if (missions[place]!.Material is { } material)
             Events<RewardEvents>().ThingGained?.Invoke(Art.Find(EntityPaths.SpritePath(material)), (int)material.Amount, RewardPlace.Craft);
         missions[place] = null;
-        missionPanelScrollView.Setup(missions);
+        missionPanelScrollView.SetupInPlace(missions);
     }
 
     void ClearMissions()
@@ -80,7 +84,7 @@ public sealed class MissionPanel : GameComponent
     async Task SendAsync(long missionId, Func<long, Task<bool>> call)
     {
         Events<MissionEvents>().MissionStatusChanged?.Invoke(missionId);
-        if (await BusyServerCall.GetAsync(call(missionId)) is not true) missionPanelScrollView.Setup(missions);
+        if (!await BusyServerCall.GetAsync(call(missionId))) missionPanelScrollView.SetupInPlace(missions);
     }
 
     /// <summary>Sets the mission's end time on the real-time clock, which also runs while the window is closed.</summary>

@@ -24,11 +24,18 @@ public sealed class StoreroomItemHandler : GameComponent
     static async Task SellAsync(Item item)
     {
         var isSold = await BusyServerCall.GetAsync(item.Special ? LocalHub.SellSpecialItem(item.Id) : LocalHub.SellItem(item.Id));
-        if (isSold is true) Events<GlobalUIEvents>().ShowMessage(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
+        if (isSold) Events<GlobalUIEvents>().ShowMessage(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
     }
 
-    static Task MoveAsync(Item item) =>
-        BusyServerCall.GetAsync(item.Decoration ? LocalHub.MoveItemToDecorations(item.Id) : LocalHub.MoveItemToLounge(item.Id));
+    /// <summary>The second press of a double click must not move what is chosen next, such as the item that comes back in exchange.</summary>
+    async Task MoveAsync(Item item)
+    {
+        using (new Locked<MoveToLoungeButtonActivator>())
+            await BusyServerCall.GetAsync(item.Decoration ? LocalHub.MoveItemToDecorations(item.Id) : LocalHub.MoveItemToLounge(item.Id));
+        Scene.Display.Pointer.ChangeMeaning();
+    }
 }
+
+public sealed class MoveToLoungeButtonActivator : ButtonActivationController;
 
 public sealed class AddStoreroomCellButtonActivator : ButtonActivationController;

@@ -7,16 +7,6 @@ public sealed class StoreroomItemsPanelScrollView : GeneralEntityScrollView<List
 {
     ushort maxStorage;
 
-    protected override void Created()
-    {
-        base.Created();
-        Events<StoreroomWindowEvents>().MoveItemToLounge += _ =>
-        {
-            Deselect();
-            Scene.Display.Pointer.ChangeMeaning(); // what comes back in exchange will be chosen
-        };
-    }
-
     public void Setup(List<Item>? items, ushort capacity)
     {
         maxStorage = capacity;
@@ -25,7 +15,7 @@ public sealed class StoreroomItemsPanelScrollView : GeneralEntityScrollView<List
 
     public override IEnumerable<Item?> GetEntityList(List<Item>? items) => StorageCells.Of(items ?? [], item => item.Id, maxStorage);
 
-    protected override long IdOf(Item? item) => item?.Id ?? 0;
+    protected override object? IdOf(Item? item) => item?.Id;
 }
 
 /// <summary>A storeroom cell whose item can be dragged out. The item is null for an empty cell.</summary>

@@ -88,7 +88,7 @@ static class StoreroomWindowView
                 Button(Terms.Screens.StoreroomWindow_WithdrawItemButton).Size(170, 84)[new WithdrawItemButton()]
             ],
             Button(Terms.Screens.StoreroomWindow_MoveToLoungeButton, Skin.Green).Size(356, 84)
-                [new MoveToLoungeButton(), new ArrowTarget(Landmark.PlaceItem)]
+                [new MoveToLoungeButton(), new MoveToLoungeButtonActivator(), new ArrowTarget(Landmark.PlaceItem)]
         ];
 
     /// <summary>The placeholder shown instead of the selected item while the list is empty.</summary>

@@ -32,12 +32,15 @@ public sealed class WorldMapMarks : GameComponent
         {
             if (monster.OwnerId == Account?.Id) Set(monsterStatuses, (monster.GameLevel, monster.Status));
         };
-        Events<SystemEvents>().AccountDataUnavailable += () =>
-        {
-            temporaryPotions.Clear();
-            availableAttempts.Clear();
-            monsterStatuses.Clear();
-        };
+        Events<SystemEvents>().AccountDataAvailable += _ => Forget(); // the login tells everything again
+        Events<SystemEvents>().AccountDataUnavailable += Forget;
+    }
+
+    void Forget()
+    {
+        temporaryPotions.Clear();
+        availableAttempts.Clear();
+        monsterStatuses.Clear();
     }
 
     WorldmapSectorStatus AttemptAt(byte level) => craftSectors.FirstOrDefault(sector => sector.level == level)?.gameType switch

@@ -69,6 +69,7 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
         hunt.PersonalVictoryWindowPreviousPanelButtonPressed += () => TurnTo(currentNavigationIndex - 1);
         hunt.PersonalVictoryWindowNextPanelButtonPressed += () => TurnTo(currentNavigationIndex + 1);
         hunt.ExtraMonsterVictoryRewarded += OnExtraMonsterVictoryRewarded;
+        Events<AdEvents>().RewardedVideoAvailable += _ => OfferVideo();
         Events<TestButtonEvents>().TestEventPersonalMonsterVictoryRewarded += (gameLevel, reward) =>
         {
             OnPersonalMonsterVictoryRewarded(gameLevel, reward);
@@ -119,7 +120,7 @@ public sealed class MonsterBattleVictoryWindow() : EventWindow<MonsterHuntEvents
     {
         var factor = IsAnnounced && extraReward is null ? victoryReward!.AdIngameRewardFactor : 0;
         personalExtraBattleRewardButton.Owner.Active = factor > 0 && Service<ISManager>().IsRewardedVideoAvailable(extraBattleReward);
-        adText.Content = $"+{factor * 100:0}%";
+        adText.Content = $"+{Numbers.Percent(factor)}";
     }
 
     static IEnumerable<PanelNavigation> PagesOf(MonsterBattleRewardTotal? reward)

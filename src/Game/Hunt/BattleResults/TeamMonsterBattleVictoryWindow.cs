@@ -38,6 +38,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
         hunt.ShowPreviousRewardPanel += () => TurnTo(currentPanelIndex - 1);
         hunt.ShowNextRewardPanel += () => TurnTo(currentPanelIndex + 1);
         hunt.ExtraMonsterVictoryRewarded += OnExtraMonsterVictoryRewarded;
+        Events<AdEvents>().RewardedVideoAvailable += on => adButton.Interactable = on;
         Events<SystemEvents>().AccountDataUnavailable += Close;
     }
 
@@ -87,7 +88,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
     {
         adButton.Owner.Active = reward.AdIngameRewardFactor > 0 && Service<ISManager>().HasVideos;
         adButton.Interactable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.ExtraBattleReward);
-        adText.Content = $"+{reward.AdIngameRewardFactor * 100:0}%";
+        adText.Content = $"+{Numbers.Percent(reward.AdIngameRewardFactor)}";
     }
 
     static void ShowRewardSection() => Events<RoomEvents>().SwitchPanel(Terms.Screens.TeamMonsterBattleVictoryWindow_RewardTab);

@@ -58,7 +58,7 @@ public abstract class CollectGameController : GameComponent
         var claimed = await BusyServerCall.GetAsync(LocalHub.ClaimMaterialReward(gameType, level, zoneId));
         Debug.Log(this, $"Claimed reward (game {gameType}, level {level}, zone {zoneId}): {claimed}");
         if (claimedIn != visit) return;
-        if (claimed is not true || hasPushWaited) EndRound();
+        if (!claimed || hasPushWaited) EndRound();
         else gameStarted = isRoundOpen = false;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class MonsterHuntController
         Events<AdEvents>().LowSpell += spell => Service<ISManager>().ShowRewardedVideo(AdActionType.LowSpellReward, ("attackid", spell.Id));
     }
 
-    async Task UpdateRecipes() => recipes = await BusyServerCall.GetAsync(LocalHub.GetSpellReceipts(1)) ?? [];
+    async Task UpdateRecipes() => recipes = await BusyServerCall.GetAsync(LocalHub.GetSpellReceipts(1)) ?? recipes;
 
     async Task OnAttackStarted(UserAttack attack)
     {

@@ -28,8 +28,8 @@ public sealed partial class MonsterHuntController
         bool? isStopped;
         using (new Locked<StopBattleButtonActivator>())
         using (new Locked<BattleEntryActivator>())
-            isStopped = await BusyServerCall.GetAsync(LocalHub.ForceMonsterEscape(monsterId));
-        if (isStopped is false) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_CannotStopBattle);
+            isStopped = await BusyServerCall.TryGetAsync(LocalHub.ForceMonsterEscape(monsterId));
+        if (isStopped == false) Events<GlobalUIEvents>().ShowMessage(Terms.UI.MonsterHunt_CannotStopBattle);
     }
 
     async Task OnPublishTeamMonsterButtonPressed()
@@ -61,6 +61,6 @@ public sealed partial class MonsterHuntController
     {
         Team.SetPublishTeamMonsterButtonActive?.Invoke(false);
         Team.SetMakeMonsterPersonalButtonActive?.Invoke(false);
-        using (new Locked<StartBattleButtonActivator>()) return await BusyServerCall.GetAsync(call) is true;
+        using (new Locked<StartBattleButtonActivator>()) return await BusyServerCall.GetAsync(call);
     }
 }

@@ -35,14 +35,6 @@ public sealed partial class MonsterHuntController
     void OnDeathAnimationFinished(long monsterId, MonsterStatus status)
     {
         Debug.Log(this, $"Current monster={currentMonsterId}, defeated monster={monsterId}");
-        if (IsOnScreen(monsterId)) StartRoutine(OpenVictoryWindow(monsterId));
-    }
-
-    /// <summary>Waits for the end of a puppet play: the window would cover its buttons, and offers another play itself.</summary>
-    IEnumerator<Wait> OpenVictoryWindow(long monsterId)
-    {
-        var videos = Service<ISManager>();
-        if (videos.RewardedVideoOpen) yield return Wait.Until(() => !videos.RewardedVideoOpen);
         if (IsOnScreen(monsterId)) battleEnd.OpenVictoryWindow();
     }
 

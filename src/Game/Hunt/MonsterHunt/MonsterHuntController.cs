@@ -6,10 +6,8 @@ namespace Game;
 /// </summary>
 public sealed partial class MonsterHuntController : GameComponent
 {
-    readonly GameContextActivationCheck gameContextActivationCheck = new();
     bool isOpen;
     Routine? refresh;
-    Routine? notifiedMonsterCheck;
 
     /// <summary>The monster on screen, or 0.</summary>
     long currentMonsterId;
@@ -37,7 +35,7 @@ public sealed partial class MonsterHuntController : GameComponent
         Events<SystemEvents>().AccountDataUnavailable += () => (currentMonsterId, currentGameLevel) = (0, 0);
         Hunt.MonsterChanged += OnMonsterChanged;
         Team.CheckActiveMonsters += OnCheckActiveMonsters;
-        Hunt.CheckNotifiedMonster += OnCheckNotifiedMonster;
+        Hunt.CheckNotifiedMonster += monsterId => Service<PushServiceProvider>().LeadTo(() => HuntOf(monsterId));
         SubscribeToButtons();
         SubscribeToResults();
         SubscribeToAttacks();
@@ -125,27 +123,9 @@ public sealed partial class MonsterHuntController : GameComponent
         if (currentMonsterId != 0) Team.GetActiveMonsterStatus?.Invoke(currentMonsterId);
     }
 
-    void OnCheckNotifiedMonster(long monsterId)
-    {
-        notifiedMonsterCheck?.Stop();
-        notifiedMonsterCheck = StartRoutine(CheckNotifiedMonster(monsterId));
-    }
-
-    /// <summary>Opens the hunt for a monster that a notice was about, once the server has pushed it.</summary>
-    IEnumerator<Wait> CheckNotifiedMonster(long monsterId)
-    {
-        Predicate<Monster> isNotified = monster => monster.Id == monsterId;
-        yield return Wait.Until(() => !gameContextActivationCheck.ActivationInProgress && Monsters.Exists(isNotified));
-        if (currentMonsterId == monsterId) yield break;
-        var monster = Monsters.Find(isNotified)!;
-        if (currentGameLevel != 0)
-        {
-            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(WorldmapGameContext), 0);
-            yield return Wait.Until(() => currentGameLevel == 0 && !gameContextActivationCheck.ActivationInProgress);
-        }
-        var (context, arg) = monster.IsMine
+    /// <summary>The screen of the player's own monster; null if it is open.</summary>
+    (string, long)? HuntOf(long monsterId) =>
+        monsterId != currentMonsterId && Service<HomeMonstersProvider>().Find(monsterId) is { } monster
             ? (nameof(MonsterHuntGameContext), monster.GameLevel)
-            : (nameof(TeamMonsterHuntGameContext), monster.Id);
-        Events<GameContextEvents>().ActivateGameContext?.Invoke(context, arg);
-    }
+            : null;
 }

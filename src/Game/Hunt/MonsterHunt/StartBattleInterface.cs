@@ -49,9 +49,9 @@ public sealed class StartBattleInterface : GameComponent
         if (alreadyInBattlePanel.Active || !monster.IsMine) return; // only the owner starts a battle
 
         var isTeam = monster.Status == MonsterStatus.InactiveTeam;
-        var price = await BusyServerCall.GetAsync(isTeam ? LocalHub.GetTeamBattleEnergyPrice() : LocalHub.GetPersonalBattleEnergyPrice());
-        if (setup != setups) return;
-        ShowPrice(price);
+        var price = await BusyServerCall.TryGetAsync(isTeam ? LocalHub.GetTeamBattleEnergyPrice() : LocalHub.GetPersonalBattleEnergyPrice());
+        if (setup != setups || price is not { } energy) return;
+        ShowPrice(energy);
         if (!isTeam) return;
         Team.SetPublishTeamMonsterButtonActive?.Invoke(!monster.Published);
         Team.SetMakeMonsterPersonalButtonActive?.Invoke(true);

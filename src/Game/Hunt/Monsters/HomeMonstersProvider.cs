@@ -6,6 +6,8 @@ namespace Game;
 /// </summary>
 public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
 {
+    DateTime loggedInAt;
+
     /// <summary>The monsters in order of arrival. Callers must not modify the list.</summary>
     public List<Monster> Monsters { get; } = [];
 
@@ -36,6 +38,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         LocalHub.EvtOnUserJoinedTeamMonsterBattleTotal += OnUserJoinedTeamMonsterBattleTotal;
         Events<SystemEvents>().AccountDataAvailable += _ => OnAccountDataAvailable();
         Events<SystemEvents>().AccountDataUnavailable += ClearMonsters;
+        Service<HomeAccountDataProvider>().CaughtUp += ForgetUntold;
         Team.GetActiveMonsterStatus += id => OnGetActiveMonsterStatus(id).Forget($"Error getting monster {id} status");
     }
 
@@ -81,8 +84,12 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
         Announce(previous, monster);
     }
 
+    /// <summary>Each login tells of all the player's own monsters. A server that has forgotten its last seconds no longer knows some.</summary>
+    void ForgetUntold() => Monsters.RemoveAll(monster => monster.OwnerId == Account?.Id && monster.Received < loggedInAt);
+
     void OnAccountDataAvailable()
     {
+        loggedInAt = Scene.Clock.Now;
         foreach (var monster in Monsters) monster.Published = false;
         Team.CheckActiveMonsters?.Invoke();
     }

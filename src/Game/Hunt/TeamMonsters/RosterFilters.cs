@@ -15,7 +15,7 @@ public abstract class RosterFilterScrollView<T, TEntry>(T all, Func<MonsterHealt
     {
         Setup(monsters);
         RosterFilterView.Fit(Owner.Parent!, columns, EntityList.Count);
-        Events<GeneralEntityButtonEvents<T, TEntry>>().TrackableItemSelected?.Invoke(current);
+        Mark(current);
     }
 }
 

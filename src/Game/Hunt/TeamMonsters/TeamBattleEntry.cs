@@ -12,8 +12,7 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
     int currentHealthId = -1;
     string currentOwner = "";
 
-    /// <summary>Whose card has which place, also of those who have left.</summary>
-    readonly List<Monster> places = [];
+    string Owners => string.Join(",", EntityList.Select(entry => entry.monster!.OwnerName));
 
     /// <summary>The monsters that are published for team battles.</summary>
     public static IEnumerable<MonsterHealth> OnRoster(List<Monster>? monsters) =>
@@ -27,50 +26,35 @@ public sealed class TeamMonstersScrollView : GeneralEntityScrollView<List<Monste
     public void Setup(List<Monster> monsters, byte location, string owner, int healthId)
     {
         (currentLocation, currentOwner, currentHealthId) = (location, owner, healthId);
-        places.Clear();
-        Refresh(monsters);
-    }
-
-    /// <summary>Shows what has changed. Every card stays in its place.</summary>
-    public void Refresh(List<Monster> monsters)
-    {
-        Debug.Log(this, $"Monsters before: {OwnersOf(monsters)}");
+        Setup(null); // no card keeps its place
         Setup(monsters);
-        Deselect();
-        Events<TeamMonsterEvents>().ShowMonstersMissingMessage?.Invoke(EntityList.Count == 0);
-        Debug.Log(this, $"Monsters after: {OwnersOf(monsters)}");
-        Debug.Log(this, $"Entity list: {OwnersOf(EntityList.Select(entry => entry.monster!))}");
     }
-
-    /// <summary>Highlights a monster without the other consequences of a tap, and returns it; null if it is not there.</summary>
-    public Monster? Highlight(long monsterId)
-    {
-        var found = EntityList.FirstOrDefault(entry => entry.monster!.Id == monsterId && !entry.hasLeft);
-        Events<GeneralEntityButtonEvents<MonsterHealth, TeamBattleEntry>>().TrackableItemSelected?.Invoke(found);
-        return found?.monster;
-    }
-
-    public override IEnumerable<MonsterHealth> GetEntityList(List<Monster>? monsters) => OnRoster(monsters);
 
     /// <summary>The filters choose among newcomers only: a hit must not take away a card that the player may be about to press.</summary>
-    protected override List<MonsterHealth> BuildEntityList(IEnumerable<MonsterHealth>? roster)
+    public override IEnumerable<MonsterHealth> GetEntityList(List<Monster>? monsters)
     {
-        var present = (roster ?? []).ToDictionary(entry => entry.monster!);
-        var newcomers = new Queue<Monster>(present.Values.Where(entry => !places.Contains(entry.monster!) && IsWanted(entry))
-            .Select(entry => entry.monster!).OrderBy(Rank));
-        for (var place = 0; place < places.Count; place++)
-            if (!present.ContainsKey(places[place]) && newcomers.TryDequeue(out var newcomer)) places[place] = newcomer;
-        places.AddRange(newcomers);
-        if (!places.Exists(present.ContainsKey)) places.Clear();
-        return [.. places.Select(monster => present.GetValueOrDefault(monster) ?? new(monster) { hasLeft = true })];
+        var shown = EntityList.Select(entry => entry.monster).ToHashSet();
+        return OnRoster(monsters).Where(entry => shown.Contains(entry.monster) || IsWanted(entry)).OrderBy(entry => Rank(entry.monster!));
     }
+
+    public override void SetupInner(IEnumerable<MonsterHealth>? list, int selectIndex = -1, Action? postSetup = null)
+    {
+        Debug.Log(this, $"Monsters before: {Owners}", nameof(Setup));
+        base.SetupInner(list, selectIndex, postSetup);
+        Events<TeamMonsterEvents>().ShowMonstersMissingMessage?.Invoke(EntityList.Count == 0);
+        Debug.Log(this, $"Monsters after: {Owners}", nameof(Setup));
+    }
+
+    protected override bool LeavesChoiceToPlayer => true;
+
+    protected override object? IdOf(MonsterHealth entry) => entry.monster!.Id;
+
+    protected override MonsterHealth LeftBy(MonsterHealth gone) => new(gone.monster) { hasLeft = true };
 
     bool IsWanted(MonsterHealth entry) =>
         (currentLocation == 0 || entry.monster!.GameLevel == currentLocation)
         && entry.monster!.OwnerName.Contains(currentOwner, StringComparison.CurrentCultureIgnoreCase)
         && (currentHealthId < 0 || entry.healthId == currentHealthId);
-
-    static string OwnersOf(IEnumerable<Monster> monsters) => string.Join(",", monsters.Select(monster => monster.OwnerName));
 
     static long Rank(Monster monster) =>
         monster.IsMine ? 0 : monster.Status == MonsterStatus.ActiveTeam ? monster.ReadyAfter - long.MaxValue : monster.ReadyAfter;

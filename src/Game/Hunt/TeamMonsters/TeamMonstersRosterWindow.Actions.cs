@@ -33,7 +33,11 @@ public sealed partial class TeamMonstersRosterWindow
 
     async Task UpdatePrices()
     {
-        if (startPrice == 0) startPrice = joinPrice = await BusyServerCall.GetAsync(LocalHub.GetTeamBattleEnergyPrice());
+        if (startPrice == 0)
+        {
+            if (await BusyServerCall.TryGetAsync(LocalHub.GetTeamBattleEnergyPrice()) is not { } price) return;
+            startPrice = joinPrice = price;
+        }
         startPriceValue.Content = $"{{energy}} {startPrice:0}";
         joinPriceValue.Content = $"{{energy}} {joinPrice:0}";
     }

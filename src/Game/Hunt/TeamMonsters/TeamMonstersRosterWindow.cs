@@ -47,7 +47,7 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
         if (element.IsVisible) return;
         base.Open();
         HideFilterPanels();
-        currentMonsterId = 0;
+        teamMonstersScrollView.Deselect();
         RefreshRoster();
         ShowFilters();
         UpdatePrices().Forget("Fetching the price of team battles");
@@ -86,13 +86,13 @@ public sealed partial class TeamMonstersRosterWindow() : EventWindow<TeamMonster
     {
         while (isCatchingUp || Scene.Display.Pointer.IsDown()) yield return Wait.Frame;
         if (!element.IsVisible) yield break;
-        teamMonstersScrollView.Refresh(Monsters);
+        teamMonstersScrollView.SetupInPlace(Monsters);
         KeepChoice();
         UpdatePrices().Forget("Fetching the price of team battles"); // if that has failed before
     }
 
     /// <summary>The chosen monster stays chosen as long as it is there. Its buttons follow what has become of it.</summary>
-    void KeepChoice() => Choose(teamMonstersScrollView.Highlight(currentMonsterId));
+    void KeepChoice() => Choose(teamMonstersScrollView.SelectedRecord?.monster);
 
     void OnTeamBattleEntrySelected(MonsterHealth? selected)
     {

@@ -23,6 +23,7 @@ public sealed class FileDialog : GameComponent
         dialog.FileCreate += () => Open(Terms.Editor.FileDialog_CreateTitle, FileCreate);
         dialog.FileOpen += () => Open(Terms.Editor.FileDialog_OpenTitle, FileOpen);
         dialog.EntityTypeSelected += OnEntityTypeSelected;
+        Events<MenubarEvents>().MenuSelected += Close;
     }
 
     void Open(Term caption, EVEvent action)
@@ -51,10 +52,15 @@ public sealed class FileDialog : GameComponent
     void FileImport() => Confirm(Editor.ImportAccountData, Editor.ImportItem, Editor.ImportWorldmap);
     void FileOpen() => Confirm(Editor.OpenAccountData, Editor.OpenItem, Editor.OpenWorldmap);
 
-    void Confirm(EVEvent<byte>? room, EVEvent<byte>? item, EVEvent? map)
+    void Close()
     {
         CancelButtonEvents();
         uiElement.Hide();
+    }
+
+    void Confirm(EVEvent<byte>? room, EVEvent<byte>? item, EVEvent? map)
+    {
+        Close();
         switch (entityTypeSelector.CurrentEntityType)
         {
             case EntityType.Room: room?.Invoke(roomLevel.SelectedClass); break;

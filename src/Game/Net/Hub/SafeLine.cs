@@ -41,7 +41,8 @@ sealed class SafeLine(Uri server) : DelegatingHandler(new SocketsHttpHandler
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        if (!IsSafe(request.RequestUri!)) throw new HttpRequestException("The server leads to an address without HTTPS");
+        if (!IsSafe(request.RequestUri!))
+            throw new HttpRequestException(HttpRequestError.SecureConnectionError, "The server leads to an address without HTTPS");
         authorization = request.Headers.Authorization;
         var answer = await base.SendAsync(request, stop);
         if (answer.StatusCode != HttpStatusCode.SwitchingProtocols) await answer.Content.LoadIntoBufferAsync(MaxAnswerSize, stop);

@@ -6,7 +6,7 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     readonly NetworkSettings settings;
     readonly Clock clock;
     HubConnection hub;
-    bool hasReportedTlsError;
+    bool hasExplainedFault;
 
     /// <summary>Connects with the configured settings.</summary>
     public SignalRCoreNetworkClient()
@@ -72,16 +72,16 @@ public sealed partial class SignalRCoreNetworkClient : HubModuleBase, IDisposabl
     void OnDisconnected(Exception fault)
     {
         Connected = false;
-        Log.Warning($"No connection to the server: {fault.Message}");
-        if (fault is HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError }) ReportTlsErrorOnce();
+        Log.Warning($"No connection to the server: {ConnectionFaults.Describe(fault)}");
+        if (ConnectionFaults.Explain(fault) is { } reason) ExplainOnce(reason);
         DisconnectInvoke();
     }
 
-    /// <summary>Shows the TLS error to the player once; otherwise the endless retries would look like a slow server.</summary>
-    void ReportTlsErrorOnce()
+    /// <summary>Otherwise the endless retries would look like a slow server.</summary>
+    void ExplainOnce(Term reason)
     {
-        if (!hasReportedTlsError) OnError($"$REASON:{Terms.UI.NoSecureConnection.Name}$");
-        hasReportedTlsError = true;
+        if (!hasExplainedFault) OnError($"$REASON:{reason.Name}$");
+        hasExplainedFault = true;
     }
 
     void OnReconnecting(string reason)

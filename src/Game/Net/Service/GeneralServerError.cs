@@ -23,7 +23,7 @@ public sealed class GeneralServerError : GameComponent
                     Terms.UI.InsufficientBattleEnergy_ConfirmBuy, () => Events<BattleEnergyShopWindowEvents>().OpenWindow?.Invoke());
                 break;
             case ServerError.P_InsufficientFundsLK:
-                Events<GlobalUIEvents>().AskToGrowBalance(() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke());
+                Events<GlobalUIEvents>().AskToGrowBalance(LocalizationParser.GetMissingCurrency(message));
                 break;
             case ServerError.P_InvalidConnectionLK or ServerError.P_InvalidTemporaryPotionLK:
                 Events<SystemEvents>().Disconnect?.Invoke();

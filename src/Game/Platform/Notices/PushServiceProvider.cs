@@ -8,9 +8,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     string currentSystemLanguageCode = "", registrationToken = "";
     long currentUserId;
     bool pushTokenRegistered;
-
-    /// <summary>Leads to what the last message was about. Null once it has run.</summary>
-    Action? notificationAction;
+    Routine? leading;
 
     // The keys of a message's data: its kind, and the id of the object that it is about.
     public string lkKey { get; init; } = "lk";
@@ -49,7 +47,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
     async Task OnTokenReceived(string token)
     {
         registrationToken = token;
-        await RegisterPushToken(FollowMessage);
+        await RegisterPushToken();
     }
 
     /// <summary>Runs when a login is complete. An earlier call would count as the use of an account whose login may still fail.</summary>
@@ -58,7 +56,7 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
         var userId = Account!.Id;
         if (userId == currentUserId && pushTokenRegistered) return;
         currentUserId = userId;
-        await RegisterPushToken(FollowMessage);
+        await RegisterPushToken();
     }
 
     async Task OnSystemLanguageChanged()
@@ -67,14 +65,11 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
         if (pushTokenRegistered) await CallServer();
     }
 
-    /// <param name="next">Runs after the server has answered.</param>
-    async Task RegisterPushToken(Action next)
+    async Task RegisterPushToken()
     {
         if (currentUserId == 0) Debug.Log(this, "Could not register token: currentUserId is 0");
         if (registrationToken == "") Debug.Log(this, "Could not register token: registration token is empty");
-        if (currentUserId == 0 || registrationToken == "") return;
-        await CallServer();
-        next();
+        if (currentUserId != 0 && registrationToken != "") await CallServer();
     }
 
     /// <summary>A call that fails counts as refused, so the next login tries again. During the tutorial there is no server to call.</summary>
@@ -86,33 +81,58 @@ public sealed class PushServiceProvider : ServiceProvider<PushServiceProvider>, 
         Debug.Log(this, $"Push token registered: {pushTokenRegistered}");
     }
 
+    /// <summary>Whoever knows the thing that the message is about answers with <see cref="LeadTo"/>. All other news are shown at home.</summary>
     void OnMessageReceived(PushMessage message)
     {
-        if (!long.TryParse(message.Data.GetValueOrDefault(idKey), out var id)) return;
+        if (Account is not { TutorialFinished: true }) return; // the message is for another player of this device
+        _ = long.TryParse(message.Data.GetValueOrDefault(idKey), out var id);
         switch (message.Data.GetValueOrDefault(lkKey))
         {
             case nameof(PushNotificationLocalization.PushBrewedPotion_LK):
-                notificationAction = () => Events<GatherWeedEvents>().CheckNotifiedPotion?.Invoke(id);
+                Events<GatherWeedEvents>().CheckNotifiedPotion?.Invoke(id);
                 break;
             case nameof(PushNotificationLocalization.PushTeamMonster_LK) or nameof(PushNotificationLocalization.PushMonsterAlmostGone_LK):
-                notificationAction = () => Events<MonsterHuntEvents>().CheckNotifiedMonster?.Invoke(id);
+                Events<MonsterHuntEvents>().CheckNotifiedMonster?.Invoke(id);
                 break;
-            default: return;
+            default:
+                LeadTo(static () => (nameof(HomeRoomGameContext), 0));
+                break;
         }
-        FollowMessage();
     }
 
-    void FollowMessage()
+    /// <summary>Leads to what a pressed message is about. The newest request counts.</summary>
+    /// <param name="find">The screen and its argument; null if the thing is not there, or is on the screen already.</param>
+    public void LeadTo(Func<(string Screen, long Argument)?> find)
     {
-        if (notificationAction is { } action) StartRoutine(SwitchContext(action));
-        notificationAction = null;
+        leading?.Stop();
+        leading = StartRoutine(Lead(find));
     }
 
-    IEnumerator<Wait> SwitchContext(Action action)
+    /// <summary>Another field or hunt is reached over the map, because the selector ignores a request for the screen that is open.</summary>
+    IEnumerator<Wait> Lead(Func<(string Screen, long Argument)?> find)
     {
+        var (account, selector) = (Account?.Id, Service<GameContextSelector>());
         yield return Wait.Seconds(waitForContextSwitch);
-        if (Account is { TutorialFinished: false }) yield break; // the message is for another player of this device
-        yield return Wait.For(News.CloseAll(Scene));
-        action();
+        yield return Wait.Until(() => !selector.ActivationInProgress);
+        if (find() is null) yield return Wait.Until(Service<HomeAccountDataProvider>().WaitForPushesAsync()); // a login may be under way
+        if (Account?.Id != account || find() is not var (screen, argument)) yield break;
+
+        if (selector.CurrentContextName == screen && selector.CurrentContextArgument != argument)
+        {
+            Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(WorldmapGameContext), 0);
+            yield return Wait.Until(() => !selector.ActivationInProgress);
+        }
+        Events<GameContextEvents>().ActivateGameContext?.Invoke(screen, argument);
+        LeaveWindows();
+    }
+
+    /// <summary>By their crosses, and an open question with "no". What has no cross, such as a message, is still to be read and stays.</summary>
+    void LeaveWindows()
+    {
+        foreach (var cross in Service<ArrowTargets>().all.FindAll(target => target.Landmark == Landmark.CloseWindow).Select(target => target.Owner))
+            if (cross is { IsShown: true, Canvas.Order: Layer.Windows } && cross.FindUpwards<WindowElement>() is { IsVisible: true })
+                cross.Get<Button>().Press();
+        var question = Scene.Root.All<GeneralYesNoDialog>().First();
+        if (question.Owner.Get<WindowElement>().IsVisible) question.negativeButton.Press();
     }
 }

@@ -15,7 +15,10 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
     bool initializing;
     AppStoreFailure? lastFailure;
 
-    /// <summary>Set when a login is complete. An earlier call would count as the use of an account whose login may still fail.</summary>
+    /// <summary>
+    /// Set when a login is complete. An earlier call would count as the use of an account whose login may still fail. The tutorial has no server
+    /// to ask.
+    /// </summary>
     bool authorizedOnce;
 
     /// <summary>For each product, whether its purchase is in progress; null until the products are known.</summary>
@@ -38,6 +41,9 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
 
     public bool IsInitialized() => store is not null;
 
+    /// <summary>Whether the store has said that it sells nothing here. False while it has not answered yet.</summary>
+    public bool IsClosed => store is null && lastFailure is not null;
+
     /// <summary>The store's description of the product; null if the store does not sell it or is not open.</summary>
     public AppStoreProduct? GetProductById(string productId) => store?.Find(productId);
 
@@ -52,7 +58,7 @@ public sealed partial class IAPManager : ServiceProvider<IAPManager>, IFirstStep
     protected override void Created()
     {
         LocalHub.EvtOnAuthorizationSuccess += _ => authorized = true;
-        Service<HomeAccountDataProvider>().CaughtUp += () => authorizedOnce = true;
+        Service<HomeAccountDataProvider>().CaughtUp += () => authorizedOnce |= Account is { TutorialFinished: true };
         LocalHub.EvtOnReceiptVerificationResult += OnReceiptVerificationResult;
         Purchases.BuyProduct += OnBuyProduct;
     }

@@ -29,7 +29,6 @@ public sealed class PuppetTheatre : GameComponent
     public void Play(string view, Action rewarded, Action closed)
     {
         this.closed = closed;
-        Owner.SiblingIndex = int.MaxValue;
         Window.Show();
         StartRoutine(Perform(view, rewarded));
     }

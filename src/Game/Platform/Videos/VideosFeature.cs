@@ -4,5 +4,6 @@ sealed class VideosFeature : Feature
 {
     public override IPart[] Services() => [new ISManager()];
 
-    public override SceneObject[] Windows() => [RewardedVideoView.Build()];
+    /// <summary>On a canvas of its own, so that a window that opens during a play waits behind it.</summary>
+    public override SceneObject[] Screens() => [Canvas(Layer.Guide)[RewardedVideoView.Build()]];
 }

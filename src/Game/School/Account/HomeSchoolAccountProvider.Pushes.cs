@@ -107,7 +107,7 @@ public sealed partial class HomeSchoolAccountProvider
     async Task FetchMembersAsync(long masterUserId)
     {
         var members = await BusyServerCall.GetAsync(LocalHub.GetSchoolMembers(masterUserId));
-        if (SchoolId == masterUserId) School.members = [.. members ?? []];
+        if (members is not null && SchoolId == masterUserId) School.members = [.. members];
     }
 
     void Leave(EVEvent? announce)

@@ -133,17 +133,34 @@ public sealed partial class HomeSchoolAccountProvider : ServiceProvider<HomeScho
         SchoolEvents.SchoolMember?.Invoke(SchoolId > 0, SchoolId);
     }
 
-    /// <summary>Asks for what other members may have changed.</summary>
-    /// <returns>Whether the held school has changed.</returns>
-    public async Task<bool> LookAgainAsync()
+    /// <summary>Keeps the held school true as long as it is on the screen: other members change it too.</summary>
+    /// <param name="show">Shows what has changed.</param>
+    /// <returns>Asks at once.</returns>
+    public Action Follow(Func<bool> isOpen, Action show)
     {
-        if (SchoolId is not (> 0 and var schoolId)) return false;
-        var school = await BusyServerCall.GetAsync(LocalHub.GetSchoolData(schoolId));
-        var members = await BusyServerCall.GetAsync(LocalHub.GetSchoolMembers(schoolId));
-        if (school?.MasterUserId != schoolId || members is null || SchoolId != schoolId) return false;
-        if (LiveUpdates.AreSame(School.school, school) && LiveUpdates.AreSame([.. School.members], members)) return false;
-        (School.school, School.members) = (school, [.. members]);
-        return true;
+        var followSchool = LiveUpdates.Follow("Looking at the school again", IsShown, () => School.school, AskForSchoolAsync, school =>
+        {
+            School.school = school;
+            show();
+        });
+        var followMembers = LiveUpdates.Follow("Looking at the school's members again", IsShown, () => School.members, AskForMembersAsync, members =>
+        {
+            School.members = members;
+            show();
+        });
+        return followSchool + followMembers;
+
+        bool IsShown() => isOpen() && SchoolId > 0;
+    }
+
+    static async Task<UserSchool?> AskForSchoolAsync() =>
+        await LocalHub.GetSchoolData(SchoolId) is { } school && school.MasterUserId == SchoolId ? school : null;
+
+    static async Task<List<SchoolMemberItem>?> AskForMembersAsync()
+    {
+        var schoolId = SchoolId;
+        var members = await LocalHub.GetSchoolMembers(schoolId);
+        return schoolId == SchoolId ? [.. members] : null;
     }
 
     async Task OnUpdateMembers()

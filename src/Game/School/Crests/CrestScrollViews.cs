@@ -17,9 +17,7 @@ public abstract class CrestPartScrollView<TOffer, TEntry> : GeneralEntityScrollV
 {
     public void Setup(SchoolCrestStoreElement[]? store, byte kind, Action? postAction = null) => Setup(store, postSetup: () =>
     {
-        TrackableMode = false;
-        Events<GeneralEntityButtonEvents<TOffer, TEntry>>().TrackableItemSelected?.Invoke(EntityList.FirstOrDefault(offer => offer.Kind == kind));
-        TrackableMode = true;
+        Mark(EntityList.FirstOrDefault(offer => offer.Kind == kind));
         postAction?.Invoke();
     });
 

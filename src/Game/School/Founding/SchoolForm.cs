@@ -95,7 +95,7 @@ public abstract class SchoolForm : GameComponent
         var old = (school.Name, school.Announcement, school.Crest, school.MinCandidateLevel, school.AutoApprove);
         (school.Name, school.Announcement) = (schoolNameInputField.Content, announcementInputField.Content);
         (school.Crest, school.MinCandidateLevel, school.AutoApprove) = (schoolCrest.ToArray(), schoolRequirementsSetup.StartingLevel, autoApprove);
-        var isAccepted = await BusyServerCall.GetAsync(call(school)) is true;
+        var isAccepted = await BusyServerCall.GetAsync(call(school));
         if (!isAccepted) (school.Name, school.Announcement, school.Crest, school.MinCandidateLevel, school.AutoApprove) = old;
         return isAccepted;
     }

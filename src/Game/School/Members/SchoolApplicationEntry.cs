@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>The applications to the player's school, strongest applicant first. None is selected until the master chooses one.</summary>
+/// <summary>The applications to the player's school, strongest applicant first.</summary>
 public sealed class SchoolApplicationsScrollView() : GeneralEntityScrollView<List<SchoolApplication>, SchoolApplication, SchoolApplicationEntry>(
     applications => applications.OrderByDescending(application => application.Power))
 {
-    public override void SetupInner(IEnumerable<SchoolApplication>? list, int selectIndex = -1, Action? postSetup = null) =>
-        base.SetupInner(list, selectIndex, Deselect + postSetup);
+    protected override bool LeavesChoiceToPlayer => true;
+
+    protected override object? IdOf(SchoolApplication application) => application.UserId;
 }
 
 /// <summary>One applicant. A second tap leads to the applicant's room.</summary>

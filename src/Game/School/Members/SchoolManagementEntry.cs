@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>The members of the player's school without the master, longest absent first. None is selected until the master chooses one.</summary>
+/// <summary>The members of the player's school without the master, longest absent first.</summary>
 public sealed class SchoolManagementScrollView() : GeneralEntityScrollView<List<SchoolMemberItem>, SchoolMemberItem, SchoolManagementEntry>(
     members => members.Where(member => member.Rank > 0).OrderBy(member => member.LastAuthorized))
 {
-    public override void SetupInner(IEnumerable<SchoolMemberItem>? list, int selectIndex = -1, Action? postSetup = null) =>
-        base.SetupInner(list, selectIndex, Deselect + postSetup);
+    protected override bool LeavesChoiceToPlayer => true;
+
+    protected override object? IdOf(SchoolMemberItem member) => member.UserId;
 }
 
 /// <summary>One member. A second tap leads to the member's room.</summary>

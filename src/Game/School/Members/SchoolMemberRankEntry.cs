@@ -15,7 +15,7 @@ public sealed class SchoolMemberRankScrollView : GeneralEntityScrollView<List<Sc
     public override IEnumerable<SchoolMemberItem?>? GetEntityList(List<SchoolMemberItem>? members) =>
         members?.Where(member => currentRank < 1 ? member.Rank > 0 : member.Rank == currentRank).OrderByDescending(member => member.Power);
 
-    protected override long IdOf(SchoolMemberItem? member) => member!.UserId;
+    protected override object? IdOf(SchoolMemberItem? member) => member?.UserId;
 }
 
 /// <summary>One member of the player's school. Confirmed, it leads to the member's room.</summary>

@@ -4,9 +4,6 @@ namespace Game;
 public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     (school, open) => school.OpenSchoolMembersWindow += open, (school, close) => school.CloseSchoolMembersWindow += close)
 {
-    SchoolApplication? currentApplication;
-    SchoolMemberItem? currentMember;
-
     public required SchoolApplicationsScrollView schoolApplicationsScrollView { get; init; }
     public required SchoolManagementScrollView schoolManagementScrollView { get; init; }
 
@@ -21,8 +18,8 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     protected override void Created()
     {
         base.Created();
-        SchoolEvents.SchoolApplicationEntrySelected += ChooseApplication;
-        SchoolEvents.SchoolManagementEntrySelected += ChooseMember;
+        SchoolEvents.SchoolApplicationEntrySelected += _ => SetApplicationButtons();
+        SchoolEvents.SchoolManagementEntrySelected += _ => SetMemberButton();
         SchoolEvents.AcceptApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmAccept, LocalHub.AcceptSchoolApplication);
         SchoolEvents.DeclineApplicationButtonPressed += () => Answer(Terms.UI.SchoolMembersWindow_ConfirmDecline, LocalHub.DeclineSchoolApplication);
         SchoolEvents.ExpelMemberButtonPressed += Expel;
@@ -37,7 +34,12 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
 
     protected override void Open()
     {
-        if (!element.IsVisible) base.Open();
+        if (!element.IsVisible)
+        {
+            base.Open();
+            schoolApplicationsScrollView.Deselect();
+            schoolManagementScrollView.Deselect();
+        }
         RefillApplications();
         RefillMembers();
     }
@@ -52,47 +54,49 @@ public sealed class SchoolMembersWindow() : EventWindow<SchoolEvents>(
     {
         if (!element.IsVisible) return;
         schoolApplicationsScrollView.Setup(School.applications);
-        ChooseApplication(null);
+        SetApplicationButtons();
     }
 
     void RefillMembers()
     {
         if (!element.IsVisible) return;
         schoolManagementScrollView.Setup(School.members);
-        ChooseMember(null);
+        SetMemberButton();
     }
 
-    void ChooseApplication(SchoolApplication? application)
+    void SetApplicationButtons()
     {
-        currentApplication = application;
-        acceptButton.SetDefaultInteractivity(application is not null);
-        declineButton.SetDefaultInteractivity(application is not null);
+        var isChosen = schoolApplicationsScrollView.SelectedRecord is not null;
+        acceptButton.SetDefaultInteractivity(isChosen);
+        declineButton.SetDefaultInteractivity(isChosen);
     }
 
-    void ChooseMember(SchoolMemberItem? member)
-    {
-        currentMember = member;
-        expelButton.SetDefaultInteractivity(member is not null);
-    }
+    void SetMemberButton() => expelButton.SetDefaultInteractivity(schoolManagementScrollView.SelectedRecord is not null);
 
     void Answer(Term question, Func<long, Task<bool>> answer)
     {
-        if (currentApplication is not { } application) return;
-        Events<GlobalUIEvents>().Ask(question.With(Term.Plain(application.Name)), () =>
-        {
-            ChooseApplication(null);
-            BusyServerCall.GetAsync(answer(application.UserId)).Forget("Answering an application");
-        });
+        if (schoolApplicationsScrollView.SelectedRecord is { } application)
+            Events<GlobalUIEvents>().Ask(question.With(Term.Plain(application.Name)),
+                () => AnswerAsync(() => answer(application.UserId)).Forget("Answering an application"));
+    }
+
+    static async Task AnswerAsync(Func<Task<bool>> answer)
+    {
+        using (new Locked<AcceptApplicationButtonActivator>())
+        using (new Locked<DeclineApplicationButtonActivator>())
+            await BusyServerCall.GetAsync(answer());
     }
 
     void Expel()
     {
-        if (currentMember is not { } member) return;
-        Events<GlobalUIEvents>().Ask(Terms.UI.SchoolMembersWindow_ConfirmExpel.With(Term.Plain(member.Name)), () =>
-        {
-            ChooseMember(null);
-            BusyServerCall.GetAsync(LocalHub.ExpelFromSchool(member.UserId)).Forget("Expelling a member");
-        });
+        if (schoolManagementScrollView.SelectedRecord is { } member)
+            Events<GlobalUIEvents>().Ask(Terms.UI.SchoolMembersWindow_ConfirmExpel.With(Term.Plain(member.Name)),
+                () => ExpelAsync(member.UserId).Forget("Expelling a member"));
+    }
+
+    static async Task ExpelAsync(long userId)
+    {
+        using (new Locked<ExpelMemberButtonActivator>()) await BusyServerCall.GetAsync(LocalHub.ExpelFromSchool(userId));
     }
 }
 

@@ -11,9 +11,7 @@ public sealed class SchoolRankScrollView() : GeneralEntityScrollView<List<School
     select new SchoolRank(holders.Key, holders.Key < 1 ? members.Count : holders.Count(), members.Count))
 {
     /// <summary>Marks a rank without raising <see cref="SchoolEvents.RankSelected"/>. Marks none if nobody holds it.</summary>
-    public void Mark(int rank) =>
-        Events<GeneralEntityButtonEvents<SchoolRank, SchoolRankEntry>>()
-            .TrackableItemSelected?.Invoke(EntityList.FirstOrDefault(row => row.rank == rank));
+    public void Mark(int rank) => Mark(EntityList.FirstOrDefault(row => row.rank == rank));
 }
 
 public sealed class SchoolRankEntry : GeneralEntityButton<SchoolRank, SchoolRankEntry>

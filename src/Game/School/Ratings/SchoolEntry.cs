@@ -22,7 +22,7 @@ public sealed class SchoolScrollView : GeneralEntityScrollView<UserSchool[], Use
         schools?.Where(school => school.Name.Contains(searchString, StringComparison.CurrentCultureIgnoreCase))
             .OrderByDescending(school => school.TotalPower);
 
-    protected override long IdOf(UserSchool school) => school.MasterUserId;
+    protected override object? IdOf(UserSchool school) => school.MasterUserId;
 }
 
 public sealed class SchoolEntry : GeneralEntityButton<UserSchool, SchoolEntry>

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Lists all schools. A player without one can join the selected school, or apply to it.</summary>
 public sealed class SchoolRatingPanel : GameComponent
 {
-    UserSchool[] schools = [];
+    /// <summary>All schools; null until the server has answered.</summary>
+    UserSchool[]? schools;
+
     UserSchool? currentSchool;
 
     public required InputField schoolNameSearchField { get; init; }
@@ -27,7 +29,7 @@ public sealed class SchoolRatingPanel : GameComponent
     public void Show(UserSchool[] all)
     {
         schools = all;
-        SetSchoolScrollView();
+        schoolScrollView.Setup(schoolNameSearchField.Content, all);
     }
 
     protected override void Created()
@@ -41,10 +43,11 @@ public sealed class SchoolRatingPanel : GameComponent
         SchoolEvents.ApplicationRemoved += _ => SetJoinButton();
         SchoolEvents.ApplicationsUpdated += SetJoinButton;
         Events<SystemEvents>().AccountDataAvailable += _ => Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: true);
-        Events<LiveUpdateEvents>().LookAgain += () =>
+        LiveUpdates.Follow("Looking at the schools again", () => Owner.IsShown, () => schools, async () => await LocalHub.GetSchoolList(), all =>
         {
-            if (Owner.IsShown) LookAgainAsync().Forget("Looking at the schools again");
-        };
+            schools = all;
+            schoolScrollView.Refresh(all);
+        });
         LocalHub.EvtOnApplicantBelowRequirements += () => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolScreen_ApplicantBelowRequirements);
     }
 
@@ -52,22 +55,16 @@ public sealed class SchoolRatingPanel : GameComponent
     {
         if (Account is null) return;
         Locked<RefreshSchoolRatingButtonActivator>.Set(isActive: false);
-        Show(await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) ?? []);
+        await SearchAsync();
         StopRoutines();
         StartRoutine(Locked<RefreshSchoolRatingButtonActivator>.UnlockAfter(refreshTimeout));
     }
 
-    /// <summary>Asks again before it says that there is no such school: somebody may just have founded it.</summary>
-    async Task SearchAsync() => Show(await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) ?? schools);
-
-    async Task LookAgainAsync()
+    /// <summary>Asks the server, because somebody may just have founded the school. Without an answer the known schools stay.</summary>
+    async Task SearchAsync()
     {
-        if (await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) is not { } all || LiveUpdates.AreSame(all, schools)) return;
-        schools = all;
-        schoolScrollView.Refresh(all);
+        if ((await BusyServerCall.GetAsync(LocalHub.GetSchoolList()) ?? schools) is { } known) Show(known);
     }
-
-    void SetSchoolScrollView() => schoolScrollView.Setup(schoolNameSearchField.Content, schools);
 
     void SetSchoolInfo(UserSchool? school)
     {

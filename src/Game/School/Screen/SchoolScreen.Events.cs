@@ -33,7 +33,7 @@ public sealed partial class SchoolScreen
         LocalHub.EvtOnEdificationsAvailable += () => SetEdificationsAvailable(true);
         LocalHub.EvtOnEdificationAccepted += (_, _) => SetEdificationsAvailable(false);
         LocalHub.EvtOnEdificationsAvailableAfter += readyAfter => _edificationsAvailableAfter = readyAfter;
-        Events<SystemEvents>().AccountDataAvailable += _ => SetEdificationsAvailable(edificationsAvailable);
+        Events<SystemEvents>().AccountDataAvailable += _ => SetEdificationsAvailable(false); // until the login tells
         Events<SystemEvents>().AccountDataUnavailable += () => SetEdificationsAvailable(false);
     }
 

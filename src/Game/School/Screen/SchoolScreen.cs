@@ -8,6 +8,7 @@ public sealed partial class SchoolScreen : GameComponent
     /// <summary>The tab chosen last, to which the player returns; null for the first of those shown.</summary>
     string? currentPanelName;
     bool contextActivated;
+    Action? lookAgain;
 
     /// <summary>What the open screen was last filled for.</summary>
     (bool Available, long SchoolId) shownState;
@@ -91,20 +92,11 @@ public sealed partial class SchoolScreen : GameComponent
         SchoolEvents.BrowseSchoolsButtonPressed += () => Open(schoolRatingTabButton, instead: newSchoolTabButton);
         SubscribeToActions();
         SubscribeToChanges();
-        Events<LiveUpdateEvents>().LookAgain += LookAgain;
-    }
-
-    void LookAgain()
-    {
-        if (contextActivated) LookAgainAsync().Forget("Looking at the school again");
-    }
-
-    /// <summary>Leaves alone what the player may be writing.</summary>
-    async Task LookAgainAsync()
-    {
-        if (!await Provider.LookAgainAsync() || !contextActivated) return;
-        mySchoolPanel.Setup();
-        schoolMemberRankPanel.ShowMembers();
+        lookAgain = Provider.Follow(() => contextActivated, () =>
+        {
+            mySchoolPanel.Setup();
+            schoolMemberRankPanel.ShowMembers();
+        });
     }
 
     PanelSwitchButton[] TabsOfPlayer()
@@ -127,7 +119,7 @@ public sealed partial class SchoolScreen : GameComponent
         if (!contextActivated) return;
         schoolRatingPanel.ClearSearch();
         Setup();
-        LookAgain();
+        lookAgain?.Invoke();
     }
 
     /// <summary>Also heard after each reconnection, during which the player may have lost the school that is still shown.</summary>

@@ -1,21 +1,12 @@
 namespace Game;
 
-using Utility.Linq;
-
 /// <summary>Lists the server's energy offers, smallest first.</summary>
 public sealed class BattleEnergyScrollView : GeneralEntityScrollView<BattleEnergyOfferProduct[], BattleEnergyOfferProduct, BattleEnergyOfferButton>
 {
-    public override async Task<IEnumerable<BattleEnergyOfferProduct>?> GetEntityListAsync(BattleEnergyOfferProduct[]? _)
-    {
-        var offers = await BusyServerCall.GetAsync(LocalHub.GetBattleEnergyOfferProducts());
-        return offers.OrderBy(offer => offer.BattleEnergy);
-    }
+    public override async Task<IEnumerable<BattleEnergyOfferProduct>?> GetEntityListAsync(BattleEnergyOfferProduct[]? _) =>
+        (await BusyServerCall.GetAsync(LocalHub.GetBattleEnergyOfferProducts()))?.OrderBy(offer => offer.BattleEnergy);
 
-    public override void SetupInner(IEnumerable<BattleEnergyOfferProduct>? list, int selectIndex = -1, Action? postSetup = null)
-    {
-        base.SetupInner(list, selectIndex, postSetup);
-        Deselect();
-    }
+    protected override bool LeavesChoiceToPlayer => true;
 }
 
 public sealed class BattleEnergyOfferButton : GeneralEntityButton<BattleEnergyOfferProduct, BattleEnergyOfferButton>

@@ -15,10 +15,10 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
 
     public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte accountLevel)
     {
-        if (Service<SeasonedManager>().CurrentSeasonedEventPhase == SeasonedEventPhase.None) return null;
+        if (Service<SeasonedManager>().CurrentSeasonedEventPhase == SeasonedEventPhase.None) return [];
         var items = await BusyServerCall.GetAsync(LocalHub.GetSeasonedPurchasableItems());
         Debug.Log(this, $"Got {items?.Length ?? 0} item (s) from server");
-        return items.Where(item => item.Type != ItemType.Common).OrderBy(item => item.Class);
+        return items?.Where(item => item.Type != ItemType.Common).OrderBy(item => item.Class);
     }
 
     public override void SetupInner(IEnumerable<StoreItem>? items, int selectIndex = -1, Action? postSetup = null) =>
@@ -28,17 +28,9 @@ public sealed class SeasonedItemPanelScrollView : GeneralEntityScrollView<byte, 
             postSetup?.Invoke();
         });
 
-    static void OnBuySeasonedItem(StoreItem item)
-    {
-        if (Account?.Balance.Festive < item.Price.Festive) OfferFestiveCurrency();
-        else ShopPurchase.Ask<SeasonedItemPurchaseButtonActivator>(
-            Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), hub => hub.PurchaseItem(item.Id),
-            EntityPaths.SpritePath(item), RewardPlace.Storeroom);
-    }
-
-    /// <summary>The server's refusal would lead to where gems are sold, not to where they are exchanged.</summary>
-    static void OfferFestiveCurrency() =>
-        Events<GlobalUIEvents>().AskToGrowBalance(() => Events<SeasonedManagerEvents>().OpenFestivePremiumWindow?.Invoke());
+    static void OnBuySeasonedItem(StoreItem item) => ShopPurchase.Ask<SeasonedItemPurchaseButtonActivator>(
+        Terms.UI.ShopItem_BuyStoreItemMessage.With(item.Price.ControlFormat()), hub => hub.PurchaseItem(item.Id),
+        EntityPaths.SpritePath(item), RewardPlace.Storeroom);
 }
 
 /// <summary>An offer in the shop's seasonal tab.</summary>

@@ -29,9 +29,9 @@ public sealed class ShopItemPanelScrollView : GeneralEntityScrollView<byte, Stor
 
     public override async Task<IEnumerable<StoreItem>?> GetEntityListAsync(byte level)
     {
-        shopItems = await BusyServerCall.GetAsync(LocalHub.GetPurchaseableItems());
-        Debug.Log(this, $"Got {shopItems?.Length ?? 0} items from server");
-        return shopItems;
+        var offers = await BusyServerCall.GetAsync(LocalHub.GetPurchaseableItems());
+        Debug.Log(this, $"Got {offers?.Length ?? 0} items from server");
+        return shopItems = offers ?? shopItems;
     }
 
     /// <summary>Applies the filter to the offers that have been loaded, if any.</summary>

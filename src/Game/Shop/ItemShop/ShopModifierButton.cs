@@ -52,7 +52,7 @@ public sealed class ShopModifierPanelScrollView : GeneralEntityScrollView<byte, 
     }
 
     public override async Task<IEnumerable<StoreItemModifier>?> GetEntityListAsync(byte level) =>
-        (await BusyServerCall.GetAsync(LocalHub.GetPurchaseableModifiers())).OrderBy(offer => offer.Kind);
+        (await BusyServerCall.GetAsync(LocalHub.GetPurchaseableModifiers()))?.OrderBy(offer => offer.Kind);
 
     static void OnBuyStoreItemModifier(StoreItemModifier offer)
     {

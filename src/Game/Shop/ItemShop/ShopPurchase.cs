@@ -14,7 +14,7 @@ static class ShopPurchase
         async Task BuyAsync()
         {
             using (new Locked<TActivator>())
-                if (await BusyServerCall.GetAsync(purchase(EVGlobal.Instance.Get<ILocalHub>())) is true)
+                if (await BusyServerCall.GetAsync(purchase(EVGlobal.Instance.Get<ILocalHub>())))
                     EVGlobal.Events<RewardEvents>().ThingGained?.Invoke(Art.Find(picturePath), 0, place);
         }
     }

@@ -71,8 +71,8 @@ public sealed class ShopWindow() : EventWindow<ShopWindowEvents>(
         var seasoned = HasSeasonedItems ? seasonedItemPanelScrollView.GetEntityListAsync(level) : Task.FromResult<IEnumerable<StoreItem>?>(null);
         await Task.WhenAll(items, modifiers, seasoned);
         if (!element.IsVisible) return;
-        shopItemPanelScrollView.SetupInner(await items);
-        shopModifierPanelScrollView.SetupInner(await modifiers);
-        if (await seasoned is { } seasonedItems) seasonedItemPanelScrollView.SetupInner(seasonedItems);
+        if (await items is { } offers) shopItemPanelScrollView.SetupInner(offers);
+        if (await modifiers is { } polishes) shopModifierPanelScrollView.SetupInner(polishes);
+        if (await seasoned is { } festive) seasonedItemPanelScrollView.SetupInner(festive);
     }
 }

@@ -32,7 +32,7 @@ public sealed class PremiumShopPanelScrollView() : GeneralEntityScrollView<Premi
         if (!forceIndex || newIndex < 0 || newIndex >= entityButtonList.Count || entityButtonList[newIndex].SelectedStatus) return;
         var item = EntityList[newIndex];
         Debug.Log(this, $"Selecting {item.StoreProduct.ProductId}");
-        Events<GeneralEntityButtonEvents<PremiumShopItem, PremiumShopButton>>().TrackableItemSelected?.Invoke(item);
+        Mark(item);
         forceIndex = false;
     }
 

@@ -23,7 +23,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     {
         base.Created();
         Events<PremiumShopWindowEvents>().OpenExchangePremiumWindow += () => OpenAt(Terms.Screens.PremiumShopWindow_ExchangeTab);
-        Events<IAPEvents>().Initialized += OnInitialized;
+        Events<IAPEvents>().Initialized += isOpen => iapInitialized = isOpen;
         FollowSeason(Events<SeasonedManagerEvents>());
     }
 
@@ -47,7 +47,7 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
     async Task FillPriceListsAsync()
     {
         if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForStore());
-        exchangePremiumPanelScrollView.SetupInner(await BusyServerCall.GetAsync(LocalHub.GetExchangeOfferProducts()));
+        if (await BusyServerCall.GetAsync(LocalHub.GetExchangeOfferProducts()) is { } offers) exchangePremiumPanelScrollView.Setup(offers);
         withdrawPremiumPanelScrollView.Setup(0);
         if (eventActive) await seasonedExchangePremiumPanel.Setup();
     }
@@ -57,13 +57,6 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
         yield return Wait.Until(() => iapInitialized);
         (premiumShopPanelRetrievingMessage.Active, practiceNote.Active) = (false, true);
         premiumShopPanelScrollView.ForceSetup(Service<IAPManager>().ShopItems);
-    }
-
-    void OnInitialized(bool isOpen)
-    {
-        iapInitialized = isOpen;
-        premiumShopPanelRetrievingMessage.All<Text>().First().Content =
-            isOpen ? Terms.Screens.PremiumShopWindow_RetrievingText : Terms.Screens.PremiumShopWindow_ClosedText;
     }
 
     void FollowSeason(SeasonedManagerEvents season)

@@ -13,7 +13,7 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
     WindowElement window => field ??= Owner.Get<WindowElement>();
 
     protected override InputField AmountInput => premiumInput;
-    protected override string Currency => "Premium";
+    protected override PreferableCurrency Currency => PreferableCurrency.Premium;
     protected override Term SuccessText => Terms.UI.WithdrawalResult_Ok;
 
     public SumCheckResult CheckPremiumSum(string text) => CheckSum(text);
@@ -47,8 +47,6 @@ public sealed class VadazareWithdrawWindow() : WithdrawForm(threshold: 21, addre
         using (new Locked<VadazareWithdrawWindowAcceptButtonActivator>())
             return await BusyServerCall.TryGetAsync(LocalHub.WithdrawPremiumToCpt(address, (double)sum), tellsNoAnswer: false);
     }
-
-    protected override void OpenShop() => Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
 
     protected override void CloseForm() => Events<VadazareWithdrawEvents>().VadazareWithdrawWindowClose?.Invoke();
 

@@ -63,10 +63,10 @@ public sealed class BotRewardWindow : RewardWindow
     async Task OnClaim()
     {
         Reward.CloseWindow?.Invoke();
+        isPostponed = false;
         var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimBotReward());
         if (Account is null) return;
-        isPostponed = status is null;
-        if (isPostponed) Offer();
+        if (status is null) Offer();
         awaitsEmailConfirmation = status == TelegramRewardStatus.EmailNotConfirmed;
         if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
     }

@@ -39,8 +39,7 @@ public abstract class ChatMessagesScrollView<TMessage, TEntry> : GeneralEntitySc
         {
             var received = await BusyServerCall.GetAsync(GetLastMessages());
             if (load != loads || !this.IsAlive()) return; // the player has logged out, or a newer request fills the list
-            messages = received?.ToList();
-            isOutdated = false;
+            if (received is not null) (messages, isOutdated) = ([.. received], false);
         }
         userId = id;
         SetupInner(messages, postSetup: postSetup);

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Sends what the player has typed. It appears in the chat when the server has passed it on to everybody.</summary>
 public abstract class SendMessageButton : UIButtonActor
 {
-    /// <summary>The server cuts longer messages.</summary>
-    const int MaxLength = 500;
-
     public required InputField messageInput { get; init; }
 
     protected abstract Task Send(string message);
@@ -13,7 +10,7 @@ public abstract class SendMessageButton : UIButtonActor
     protected override void Created()
     {
         base.Created();
-        messageInput.MaxLength = MaxLength;
+        messageInput.MaxLength = Limits.ChatLineLength; // the server cuts longer messages
     }
 
     protected override void OnClick()

@@ -1,7 +1,5 @@
 namespace Game;
 
-using Utility.Linq;
-
 /// <summary>Lists the referrals of the selected level.</summary>
 public sealed class ReferralsScrollView : GeneralEntityScrollView<int, ReferralInfo, ReferralInfoButton>
 {
@@ -14,20 +12,18 @@ public sealed class ReferralsScrollView : GeneralEntityScrollView<int, ReferralI
     {
         base.Created();
         Events<ReferralsWindowEvents>().ReferralLevelSelect += selected => SetupAsync(level = selected).Forget("Listing referrals");
-        Events<LiveUpdateEvents>().LookAgain += () =>
-        {
-            if (Owner.IsShown && level > 0) LookAgainAsync(level).Forget("Looking at the referrals again");
-        };
+        LiveUpdates.Follow(
+            "Looking at the referrals again", () => Owner.IsShown && level > 0, () => EntityList, AskAsync, listed => SetupInner(listed));
     }
 
     public override async Task<IEnumerable<ReferralInfo>?> GetEntityListAsync(int level) => level < 1 ? []
-        : (await BusyServerCall.GetAsync(LocalHub.GetReferrals(maxReferralEntriesCount))).Where(referral => referral.Level == level);
+        : (await BusyServerCall.GetAsync(LocalHub.GetReferrals(maxReferralEntriesCount)))?.Where(referral => referral.Level == level);
 
-    async Task LookAgainAsync(int asked)
+    async Task<IReadOnlyList<ReferralInfo>?> AskAsync()
     {
-        if (await BusyServerCall.GetAsync(LocalHub.GetReferrals(maxReferralEntriesCount)) is not { } all || asked != level) return;
-        var listed = all.Where(referral => referral.Level == asked).ToList();
-        if (!LiveUpdates.AreSame([.. EntityList], listed)) SetupInner(listed);
+        var asked = level;
+        var answer = await GetEntityListAsync(asked);
+        return asked == level ? answer?.ToList() : null;
     }
 }
 

@@ -4,8 +4,11 @@ namespace Game;
 public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     (referrals, open) => referrals.OpenReferralsWindow += open, (referrals, close) => referrals.CloseReferralsWindow += close)
 {
-    /// <summary>Who has invited the player; null until the server has told.</summary>
-    AccountData? referrer;
+    sealed record News(AccountData? Referrer, MultiCurrency? Received, ReferrerLimitDecrease? Decrease);
+
+    /// <summary>What the server has told last.</summary>
+    News? news;
+    Action? lookAgain;
 
     /// <summary>True while the player visits a room from this window.</summary>
     bool restoreWindow;
@@ -43,10 +46,8 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Events<SystemEvents>().AccountDataUnavailable += () => Referrals.CloseReferralsWindow?.Invoke();
         Events<AuthorizationEvents>().ExternalReferralCodeAvailable += SuggestReferrer;
 
-        Events<LiveUpdateEvents>().LookAgain += () =>
-        {
-            if (element.IsVisible) ShowNewsAsync().Forget("Looking at the referrals window again");
-        };
+        lookAgain = LiveUpdates.Follow("Looking at the referrals window again", () => element.IsVisible && Account is not null, () => news, AskAsync,
+            told => Show(Account!, told.Referrer, told.Received, told.Decrease));
         LocalHub.EvtOnReferrerLimitChanged += _ => Refresh();
         LocalHub.EvtOnReferralParentChanged += (_, _) => Refresh();
         LocalHub.EvtOnReferrerLimitTimerSet += _ => BusyServerCall.GetAsync(LocalHub.GetReferrerLimit()).Forget("Asking for the referrer limit");
@@ -69,7 +70,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     /// <summary>Shows the inviter, the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
     public void Show(AccountData account, AccountData? referrer, MultiCurrency? received, ReferrerLimitDecrease? decrease)
     {
-        this.referrer = referrer;
+        news = new(referrer, received, decrease);
         Show(account);
         RecievedDisplay.Setup(received);
         if (decrease is null)
@@ -85,7 +86,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     void Show(AccountData account)
     {
         MyReferralCode.Content = Term.Plain(account.ReferralId);
-        ReferrerCode.Content = referrer?.Id == account.ReferralParentId ? Term.Plain(referrer.Name) : "…";
+        ReferrerCode.Content = news?.Referrer is { } referrer && referrer.Id == account.ReferralParentId ? Term.Plain(referrer.Name) : "…";
         (ExploreReferrerPanel.Active, JoinReferrerPanel.Active) = (account.ReferralParent != "", account.ReferralParent == "");
         LimitDisplay.Setup(account.ReferrerLimit);
     }
@@ -98,28 +99,23 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
 
     void Refresh()
     {
-        if (element.IsVisible) RefreshData().Forget("Refreshing the referrals window");
-    }
-
-    async Task RefreshData()
-    {
-        if (Account is not { } account) return;
+        if (!element.IsVisible || Account is not { } account) return;
         SuggestReferrer(Service<DeepLinkingProvider>().ReferralCode);
-        await ShowNewsAsync();
+        Show(account);
+        lookAgain?.Invoke();
     }
 
-    async Task ShowNewsAsync()
+    async Task<News?> AskAsync()
     {
-        if (Account is not { } account) return;
-        Show(account);
-        var inviter = account.ReferralParentId > 0 ? await FindReferrerAsync(account) : null;
-        var received = await BusyServerCall.GetAsync(LocalHub.GetReferralBonusTotal());
-        var decrease = await BusyServerCall.GetAsync(LocalHub.GetRealLimitDecrease());
-        if (Account == account && LocalHub.Connected) Show(account, inviter, received, decrease);
+        var account = Account!;
+        var referrer = account.ReferralParentId > 0 ? await FindReferrerAsync(account) : null;
+        var (received, decrease) = (LocalHub.GetReferralBonusTotal(), LocalHub.GetRealLimitDecrease());
+        await Task.WhenAll(received, decrease);
+        return Account == account ? new(referrer, await received, await decrease) : null;
     }
 
     static async Task<AccountData> FindReferrerAsync(AccountData account) =>
-        await BusyServerCall.GetAsync(LocalHub.GetAccountsData([account.ReferralParentId])) is [var found, ..]
+        await LocalHub.GetAccountsData([account.ReferralParentId]) is [var found, ..]
             ? found : new() { Id = account.ReferralParentId, Name = account.ReferralParent };
 
     void OnJoinReferrer()

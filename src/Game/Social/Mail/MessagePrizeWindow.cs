@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A window that shows prizes of letters: sums of money and experience, and a list of everything else.</summary>
 public abstract class MessagePrizeWindow : GameComponent
 {
+    /// <summary>The prizes that are neither money nor experience.</summary>
+    List<UserLetterPrize> things = [];
+
     public required MessagePrizes prizeControls { get; init; }
 
     protected WindowElement window => field ??= Owner.Get<WindowElement>();
@@ -25,7 +28,26 @@ public abstract class MessagePrizeWindow : GameComponent
     }
 
     /// <summary>Shows the prizes, and returns whether there are any.</summary>
-    public virtual bool Setup(IReadOnlyCollection<UserLetterPrize>? prizes) => prizeControls.Show(prizes ?? [], SummarizePrizes(prizes ?? []));
+    public virtual bool Setup(IReadOnlyCollection<UserLetterPrize>? prizes) => prizeControls.Show(prizes ?? [], things = SummarizePrizes(prizes ?? []));
+
+    /// <summary>Awaits the call that claims the prizes. Then the things among them fly to their places, as the money does by itself.</summary>
+    protected async Task ClaimAsync(Task<bool> call)
+    {
+        var claimed = things;
+        if (!await BusyServerCall.GetAsync(call)) return;
+        foreach (var thing in claimed)
+        {
+            (string, double, RewardPlace) gain = thing switch
+            {
+                { Item: { } item } => (EntityPaths.SpritePath(item), 0, RewardPlace.Storeroom),
+                { Modifier: { } modifier } => (EntityPaths.SpritePath(modifier), thing.ModifierAmount, RewardPlace.Modifiers),
+                { Material: { } material } => (EntityPaths.SpritePath(material), material.Amount, RewardPlace.Craft),
+                _ => (EntityPaths.ActiveSpritePath(thing.Attack!), thing.Attack!.Amount, RewardPlace.Hunt)
+            };
+            var (path, amount, place) = gain;
+            Events<RewardEvents>().ThingGained?.Invoke(Art.Find(path), (int)amount, place);
+        }
+    }
 
     /// <summary>Adds up modifiers, materials and attacks of the same kind. Items stay single.</summary>
     public List<UserLetterPrize> SummarizePrizes(IEnumerable<UserLetterPrize> prizes)

@@ -49,7 +49,7 @@ public sealed class PostSystemMessageWindow : MessagePrizeWindow
     {
         var id = currentMessage?.Id ?? 0;
         Mail.CloseMessage?.Invoke();
-        if (id > 0) await BusyServerCall.GetAsync(LocalHub.ClaimLetterPrize(id));
+        if (id > 0) await ClaimAsync(LocalHub.ClaimLetterPrize(id));
     }
 
     async Task OnDetailsButtonPressed()
@@ -89,6 +89,10 @@ public sealed class MessagePrizeTotalWindow : MessagePrizeWindow
             if (OpenWindow()) Setup(prizes);
         };
         Mail.CloseMessagePrizesTotalWindow += () => CloseWindow();
-        Mail.CollectAll += () => Mail.CloseMessagePrizesTotalWindow?.Invoke();
+        Mail.CollectAll += () =>
+        {
+            Mail.CloseMessagePrizesTotalWindow?.Invoke();
+            ClaimAsync(LocalHub.ClaimAllLetterPrizes()).Forget("Claiming all letters");
+        };
     }
 }

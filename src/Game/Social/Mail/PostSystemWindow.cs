@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Keeps the player's letters, and fetches their contents while the window is open.</summary>
 public sealed class PostSystemWindow : GameComponent
 {
+    const string Loading = "Loading letters";
+
     PostSystemDisplayMode filterMode;
     List<PostSystemMessage>? letters;
     bool newMessagesArrived;
@@ -27,16 +29,11 @@ public sealed class PostSystemWindow : GameComponent
         LocalHub.EvtOnUserLetterRead += OnUserLetterRead;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Events<SystemEvents>().SystemLanguageChanged += _ => ReloadLetterBodies(nullOnly: false);
-        Events<LiveUpdateEvents>().LookAgain += () =>
-        {
-            var isLetterMissing = window.IsVisible && Owner.IsInFront && letters?.Exists(letter => letter.body is null) == true;
-            if (isLetterMissing && int.IsPow2(++waits)) ReloadLetterBodies(nullOnly: true);
-        };
+        LiveUpdates.Repeat(Loading, IsLetterDue, () => ReloadAsync(nullOnly: true));
         Mail.OpenWindow += _ => Open();
         Mail.CloseWindow += Close;
         Mail.MessagesFilterButtonClicked += OnMessagesFilterButtonClicked;
-        Mail.CollectAll += ClaimAll;
-        Mail.ReadAll += ClaimAll;
+        Mail.ReadAll += ReadAll;
         Mail.OpenMessageEntry += letter =>
         {
             if (window.IsVisible) Mail.OpenMessage?.Invoke(letter);
@@ -68,10 +65,17 @@ public sealed class PostSystemWindow : GameComponent
         postSystemMessagesScrollView.Setup(null);
     }
 
-    /// <summary>Takes over the letters that are known already, with their contents.</summary>
+    /// <summary>
+    /// Takes over the letters that are known already, with their contents. One that was read elsewhere, or is unread again because the server has
+    /// forgotten its last seconds, is fetched anew.
+    /// </summary>
     void OnUserLetters(UserLetterHeader[] headers)
     {
-        letters = [.. headers.Select(header => Find(header.Id) ?? new() { Id = header.Id })];
+        letters =
+        [
+            .. headers.Select(header =>
+                Find(header.Id) is { } known && known.body?.IsRead == header.IsRead ? known : new() { Id = header.Id })
+        ];
         newMessagesArrived = headers.Any(header => !header.IsRead);
         canCollectAll = false;
         CheckLetters();
@@ -102,7 +106,10 @@ public sealed class PostSystemWindow : GameComponent
     }
 
     /// <param name="nullOnly">False also fetches the letters that are known already, in the player's new language.</param>
-    void ReloadLetterBodies(bool nullOnly) => ReloadAsync(nullOnly).Forget("Loading letters");
+    void ReloadLetterBodies(bool nullOnly) => ReloadAsync(nullOnly).Forget(Loading);
+
+    bool IsLetterDue() =>
+        window.IsVisible && Owner.IsInFront && letters?.Exists(letter => letter.body is null) == true && int.IsPow2(++waits);
 
     async Task ReloadAsync(bool nullOnly)
     {
@@ -159,7 +166,7 @@ public sealed class PostSystemWindow : GameComponent
     }
 
     /// <summary>The server pushes the letters that have become read.</summary>
-    static void ClaimAll() => BusyServerCall.GetAsync(LocalHub.ClaimAllLetterPrizes()).Forget("Claiming all letters");
+    static void ReadAll() => BusyServerCall.GetAsync(LocalHub.ClaimAllLetterPrizes()).Forget("Reading all letters");
 
     void OnMessagePrizesTotalOpenWindowButtonClicked()
     {

@@ -5,7 +5,10 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
     (visit, open) => visit.OpenAlienAccountInfoWindow += open,
     (_, close) => EVGlobal.Events<AccountInfoWindowEvents>().CloseAlienAccountInfoWindow += close)
 {
-    AccountData? shown;
+    sealed record Host(AccountData Account, long? Rating);
+
+    Host? shown;
+    Action? look;
 
     public required Image portrait { get; init; }
     public required Text levelField { get; init; }
@@ -16,10 +19,8 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
     protected override void Created()
     {
         base.Created();
-        Events<LiveUpdateEvents>().LookAgain += () =>
-        {
-            if (element.IsVisible && shown is { } account) LookAgainAsync(account).Forget("Looking at a host again");
-        };
+        look = LiveUpdates.Follow(
+            "Looking at a host again", () => element.IsVisible && shown is not null, () => shown, AskAsync, host => Show(host.Account, host.Rating));
     }
 
     protected override void Open(AccountData? account)
@@ -27,13 +28,13 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
         base.Open(account);
         if (account is null) return;
         Show(account, rating: null);
-        ShowRatingAsync(account).Forget("Asking for a host's rating");
+        look?.Invoke();
     }
 
     /// <param name="rating">Null until the server has told it.</param>
     public void Show(AccountData account, long? rating)
     {
-        shown = account;
+        shown = new(account, rating);
         portrait.Picture = Face(account.Id);
         levelField.Content = $"{account.Level}";
         nicknameField.Content = Term.Plain(account.Name);
@@ -41,16 +42,11 @@ public sealed class AlienAccountInfoWindow() : EventWindow<ExploreAccountEvents,
         rateField.Content = rating is null ? "…" : $"{rating}";
     }
 
-    async Task LookAgainAsync(AccountData account)
+    async Task<Host?> AskAsync()
     {
-        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([account.Id]));
-        var rating = await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(account.Id));
-        if (shown == account && answer is [var host, ..] && rating is not null) Show(host, rating.Rating);
-    }
-
-    async Task ShowRatingAsync(AccountData account)
-    {
-        if (await BusyServerCall.GetAsync(LocalHub.GetCurrentRating(account.Id)) is { } rating && shown == account)
-            Show(account, rating.Rating);
+        var id = shown!.Account.Id;
+        var (account, rating) = (LocalHub.GetAccountsData([id]), LocalHub.GetCurrentRating(id));
+        await Task.WhenAll(account, rating);
+        return await account is [var host, ..] ? new(host, (await rating)?.Rating) : null;
     }
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows another player's room, in which nothing can be touched.</summary>
 public sealed class ExploreAccount : GameComponent
 {
-    int visits;
+    Action? look;
 
     /// <summary>Whose room is visited; 0 on other screens.</summary>
     long hostId;
@@ -19,7 +19,8 @@ public sealed class ExploreAccount : GameComponent
     protected override void Created()
     {
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        Events<LiveUpdateEvents>().LookAgain += Look;
+        look = LiveUpdates.Follow(
+            "Looking at a room", () => hostId > 0 && Account is { } account && account.Id != hostId, () => alienData, AskAsync, Show);
         Visit.AlienStarButtonPressed += () =>
         {
             if (alienData is not null) Visit.OpenAlienAccountInfoWindow?.Invoke(alienData);
@@ -32,11 +33,10 @@ public sealed class ExploreAccount : GameComponent
 
     void OnGameContextActivated(string name, long arg)
     {
-        visits++; // makes pending answers stale, also when the player has left before they came
         var isVisiting = name == nameof(ExploreAccountGameContext);
         hostId = isVisiting ? arg : 0;
         if (isVisiting || name == nameof(LogoutScreenGameContext)) Forget();
-        if (isVisiting) Look();
+        if (isVisiting) look?.Invoke();
         else SetAnimation(false);
     }
 
@@ -46,40 +46,21 @@ public sealed class ExploreAccount : GameComponent
         (alienData, nickname.Content) = (null, "…");
     }
 
-    void Look()
-    {
-        if (hostId > 0 && Account is { } account && account.Id != hostId) LookAsync().Forget("Looking at a room");
-    }
-
-    /// <summary>Shows the room, or what has changed in it.</summary>
-    async Task LookAsync()
-    {
-        var (visit, shown) = (visits, alienData);
-        var answer = await BusyServerCall.GetAsync(LocalHub.GetAccountsData([hostId]));
-        if (visit != visits || shown != alienData || answer is not [var host, ..]) return;
-        if (shown is null) Show(host);
-        else
-        {
-            Describe(host);
-            if (!LiveUpdates.AreSame(RoomOf(shown), RoomOf(host))) Furnish(host);
-        }
-    }
+    async Task<AccountData?> AskAsync() => (await LocalHub.GetAccountsData([hostId])).FirstOrDefault();
 
     /// <summary>All that the room's picture depends on.</summary>
     static object[] RoomOf(AccountData host) => [host.Level, host.LoungeItems, host.DecorationItems];
 
+    /// <summary>Shows the room, or what has changed in it.</summary>
     public void Show(AccountData host)
     {
-        Describe(host);
-        Furnish(host);
-        room.PositionCamera();
-    }
-
-    void Describe(AccountData host)
-    {
+        var before = alienData;
         alienData = host;
         nickname.Content = Term.Plain(host.Name);
         Visit.ShowUserLevel?.Invoke((byte)host.Level);
+        if (before is not null && LiveUpdates.AreSame(RoomOf(before), RoomOf(host))) return;
+        Furnish(host);
+        if (before is null) room.PositionCamera();
     }
 
     void Furnish(AccountData host)

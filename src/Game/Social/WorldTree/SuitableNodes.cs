@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Fetches other suggestions for a new parent, also whenever the tree opens.</summary>
 public sealed class RefreshSuitableNodesButton : UIButtonActor
 {
+    const string Doing = "Suggesting branches";
+
     long lastCursorId = -1;
 
     public int suitableNodesCount { get; init; } = 3;
@@ -13,13 +15,10 @@ public sealed class RefreshSuitableNodesButton : UIButtonActor
         base.Created();
         Events<WorldTreeEvents>().StartTrees += OnClick;
         Events<WorldTreeEvents>().NodeAnimationFinished += (cursorId, _, _) => lastCursorId = cursorId;
-        Events<LiveUpdateEvents>().LookAgain += () =>
-        {
-            if (Owner.IsShown && suitableNodesScrollView.EntityList.Count == 0) OnClick(); // there was no answer
-        };
+        LiveUpdates.Repeat(Doing, () => Owner.IsShown && suitableNodesScrollView.EntityList.Count == 0, RefreshAsync); // there was no answer
     }
 
-    protected override void OnClick() => RefreshAsync().Forget("Suggesting branches");
+    protected override void OnClick() => RefreshAsync().Forget(Doing);
 
     async Task RefreshAsync()
     {

@@ -39,13 +39,13 @@ public sealed class TreeMovement : GameComponent
 
     static async Task PlantAsync()
     {
-        if (await BusyServerCall.GetAsync(LocalHub.CreateNewTree()) is true) Events<GlobalUIEvents>().ShowMessage(Terms.Screens.WorldTree_PlantedText);
+        if (await BusyServerCall.GetAsync(LocalHub.CreateNewTree())) Events<GlobalUIEvents>().ShowMessage(Terms.Screens.WorldTree_PlantedText);
     }
 
     /// <summary>Then shows the player the new place.</summary>
     static async Task MoveAsync(long newParentId)
     {
-        if (await BusyServerCall.GetAsync(LocalHub.ChangeParent(newParentId)) is not true) return;
+        if (!await BusyServerCall.GetAsync(LocalHub.ChangeParent(newParentId))) return;
         Screens.ActivateGameContext?.Invoke(nameof(WorldTreeGameContext), 0);
         Events<GlobalUIEvents>().ShowMessage(Terms.Screens.WorldTree_MovedText);
     }

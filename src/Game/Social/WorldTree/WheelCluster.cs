@@ -63,10 +63,9 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         Tree.StartTrees += OnStartTrees;
         Tree.StopTrees += OnStopTrees;
         SubscribeToJumps();
-        Events<LiveUpdateEvents>().LookAgain += () =>
-        {
-            if (isOnScreen && IsAtRest && currentFrame is { } shown) LookAgainAsync(shown).Forget("Looking at the player tree again");
-        };
+        LiveUpdates.Follow(
+            "Looking at the player tree again", () => isOnScreen && IsAtRest && currentFrame is not null, () => currentFrame,
+            () => navigator.GetFrameAgain(currentId, [.. navHistory]), Configure);
         Events<SystemEvents>().AccountDataUnavailable += Forget;
         Events<SystemEvents>().AccountDataAvailable += _ =>
         {
@@ -136,13 +135,6 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
     {
         yield return Wait.Seconds(RetryDelay);
         OnStartTrees();
-    }
-
-    /// <summary>Shows what others have changed around the node in the middle.</summary>
-    async Task LookAgainAsync(NavigationFrame shown)
-    {
-        var frame = await BusyServerCall.GetAsync(navigator.GetFrameAgain(currentId, [.. navHistory]));
-        if (frame is not null && shown == currentFrame && isOnScreen && IsAtRest && !LiveUpdates.AreSame(frame, shown)) Configure(frame);
     }
 
     void OnStopTrees()

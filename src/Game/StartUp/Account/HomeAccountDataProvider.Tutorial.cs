@@ -87,8 +87,11 @@ partial class HomeAccountDataProvider
     }
 
     /// <summary>A connection that was lost and renewed during the tutorial is not logged in.</summary>
-    async Task<bool> TellServerAsync() =>
-        await LocalHub.WhoAmI() == tutorialUserId && await LocalHub.FinishTutorial();
+    async Task<bool> TellServerAsync()
+    {
+        try { return await LocalHub.WhoAmI() == tutorialUserId && await LocalHub.FinishTutorial(); }
+        catch (ConnectionLostException) when (!isFinishing) { return true; } // the push came before the answer, and the game logs in again
+    }
 
     void ReturnToServer()
     {

@@ -1,18 +1,19 @@
 namespace Game;
 
-/// <summary>Shows a message for each push about the confirmation of the player's e-mail address.</summary>
+/// <summary>Tells the player at home of each push about the confirmation of the e-mail address.</summary>
 public sealed class VerifyEmailNotifier : GameComponent
 {
+    readonly Queue<Term> messages = [];
+
     protected override void Created()
     {
         LocalHub.EvtOnNeedEmailConfirmation += () =>
         {
-            if (Account is { } account)
-                ShowMessage(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email)));
+            if (Account is { } account) messages.Enqueue(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email)));
         };
-        LocalHub.EvtOnEmailConfirmed += () => ShowMessage(Terms.UI.VerifyEmail_EmailConfirmedMessage);
-        LocalHub.EvtOnErrorEmailConfirmation += () => ShowMessage(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
+        LocalHub.EvtOnEmailConfirmed += () => messages.Enqueue(Terms.UI.VerifyEmail_EmailConfirmedMessage);
+        LocalHub.EvtOnErrorEmailConfirmation += () => messages.Enqueue(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
+        Events<SystemEvents>().AccountDataUnavailable += messages.Clear;
+        News.ShowAtHome(() => messages.Count > 0, () => Events<GlobalUIEvents>().ShowMessage(messages.Dequeue()));
     }
-
-    static void ShowMessage(Term message) => Events<GlobalUIEvents>().ShowMessage(message);
 }

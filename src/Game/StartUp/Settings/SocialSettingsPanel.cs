@@ -11,6 +11,9 @@ public sealed class SocialSettingsPanel : GameComponent
     /// </summary>
     bool waitingAuthorization;
 
+    /// <summary>A messenger that the player has yet to be asked about.</summary>
+    string? unapproved;
+
     public required MessengerScrollView messengerScrollView { get; init; }
 
     static SettingsWindowEvents Settings => Events<SettingsWindowEvents>();
@@ -25,9 +28,10 @@ public sealed class SocialSettingsPanel : GameComponent
         Events<SystemEvents>().CleanReconnect += OnPlayerReturned;
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
-            waitingAuthorization = false;
+            (waitingAuthorization, unapproved) = (false, null);
             messengers.Clear();
         };
+        News.ShowAtHome(() => unapproved is not null, () => AskApproval(unapproved!));
     }
 
     public void Setup() => SetupAsync().Forget("Loading the messengers");
@@ -40,8 +44,8 @@ public sealed class SocialSettingsPanel : GameComponent
 
     async Task SetupAsync()
     {
-        var received = await BusyServerCall.GetAsync(LocalHub.GetMessengers());
-        messengers = [.. received ?? []];
+        if (await BusyServerCall.GetAsync(LocalHub.GetMessengers()) is not { } received) return;
+        messengers = [.. received];
         ShowList();
         if (messengers.Find(messenger => messenger.Status == MessengerStatus.AwaitApprove) is { } pending) AskApproval(pending.Name);
     }
@@ -54,7 +58,8 @@ public sealed class SocialSettingsPanel : GameComponent
         ShowList();
         if (status != MessengerStatus.AwaitApprove || waitingAuthorization) return;
         Debug.Log(this, $"Asking for messenger {messengerName} approve");
-        AskApproval(name);
+        if (Owner.IsShown) AskApproval(name);
+        else unapproved = name;
     }
 
     /// <summary>Opens only web pages, because the address comes from the server.</summary>
@@ -79,7 +84,11 @@ public sealed class SocialSettingsPanel : GameComponent
 
     void ShowList() => messengerScrollView.Setup(messengers);
 
-    static void AskApproval(string name) => Settings.AskMessengerApproval?.Invoke(name.ToLowerInvariant());
+    void AskApproval(string name)
+    {
+        unapproved = null;
+        Settings.AskMessengerApproval?.Invoke(name.ToLowerInvariant());
+    }
 }
 
 public sealed class MessengerScrollView : GeneralEntityScrollView<List<MessengerInfo>, MessengerInfo, MessengerPanel>;

@@ -8,6 +8,9 @@ public sealed class AuthModeSwitcher : GameComponent
     public required WindowElement registrationWindow { get; init; }
     public required WindowElement privacyPolicyAcceptionWindow { get; init; }
 
+    /// <summary>Hangs where the forms are.</summary>
+    public required SceneObject shaftSign { get; init; }
+
     protected override void Created()
     {
         var authorization = Events<AuthorizationEvents>();
@@ -34,5 +37,6 @@ public sealed class AuthModeSwitcher : GameComponent
             other.Owner.ForgetPasswords();
         }
         panel?.Show();
+        shaftSign.Hidden = panel != startMenu;
     }
 }

@@ -23,7 +23,7 @@ public sealed class AuthorizationGreetingChecker : GameComponent
 
         Debug.Log(this, "Server did not respond, set shaftEventActive to false");
         yield return Wait.Until(isShaftActive);
-        SetAuthorizationGreeting(isShaftActive.Result is true);
+        SetAuthorizationGreeting(isShaftActive.Result);
     }
 
     static void SetAuthorizationGreeting(bool shaftEventActive) =>

@@ -33,20 +33,35 @@ public sealed class ConnectionTextFader : GameComponent, IFrameStep, IEnableStep
 {
     double start;
 
+    /// <summary>Shown while the game's own server keeps silent.</summary>
     public required Term slowConnectionText { get; init; }
 
-    /// <summary>Seconds until <see cref="slowConnectionText"/> is shown.</summary>
+    /// <summary>Names another server that keeps silent.</summary>
+    public required Term silentServerText { get; init; }
+
+    /// <summary>Seconds until the text is replaced.</summary>
     public float slowConnectionDelay { get; init; } = 10;
     public float fadingPeriod { get; init; } = 2;
     public float minAlpha { get; init; } = 0.25f;
 
-    void IEnableStep.EnableStep() => start = Scene.Clock.Time;
+    bool IsSlow => Scene.Clock.Time - start >= slowConnectionDelay;
+
+    void IEnableStep.EnableStep()
+    {
+        start = Scene.Clock.Time;
+        StartRoutine(TellSlowness());
+    }
+
+    IEnumerator<Wait> TellSlowness()
+    {
+        yield return Wait.Until(() => IsSlow);
+        Owner.Get<Text>().Content =
+            Configuration.Get<NetworkSettings>().OtherServer is { } server ? silentServerText.With(server) : slowConnectionText;
+    }
 
     void IFrameStep.FrameStep()
     {
         var (time, half) = ((float)(Scene.Clock.Time - start), fadingPeriod / 2);
-        Owner.Opacity = time < slowConnectionDelay ? float.Lerp(1, minAlpha, Math.Abs(time % fadingPeriod - half) / half) : 1;
-        if (time >= slowConnectionDelay && Owner.Get<Text>() is var text && text.Content != slowConnectionText)
-            text.Content = slowConnectionText;
+        Owner.Opacity = IsSlow ? 1 : float.Lerp(1, minAlpha, Math.Abs(time % fadingPeriod - half) / half);
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 public static class CredentialsCheck
 {
     static readonly int minNameLength = NameRule.MinLength, minNamePrintableCount = NameRule.MinWordCharacters;
-    static readonly int minPasswordLength = 6, minPasswordLetterCount = 1, minPasswordDigitCount = 1;
+    static readonly int minPasswordLength = PasswordRule.MinLength, minPasswordLetterCount = 1, minPasswordDigitCount = 1;
 
     public static Term NameRules => Terms.UI.NameEntryRules.With(minNameLength, minNamePrintableCount);
     public static Term PasswordRules => Terms.UI.PasswordEntryRules.With(minPasswordLength, minPasswordLetterCount, minPasswordDigitCount);
@@ -20,7 +20,5 @@ public static class CredentialsCheck
         _ => NameRules,
     };
 
-    public static bool IsValidPassword(string? password) =>
-        password?.Length >= minPasswordLength
-        && password.Count(char.IsLetter) >= minPasswordLetterCount && password.Count(char.IsDigit) >= minPasswordDigitCount;
+    public static bool IsValidPassword(string? password) => password is not null && PasswordRule.IsValid(password);
 }

@@ -11,11 +11,11 @@ static class StartView
             Box("Village")
             [
                 Land(Art.Ui.Start.Background).As(out Image backgroundRenderer),
-                Canvas(Layer.Screens)[Image(Art.Ui.Start.Title, 1120).At(Top, 0, 60), Greeting()],
+                Canvas(Layer.Screens)[Image(Art.Ui.Start.Title, 1120).At(Top, 0, 60), Greeting(out var shaftSign)],
                 Canvas(Panels)
                 [
                     ConnectingView.Build().Off().As(out SceneObject connecting),
-                    Forms(out var loginForm),
+                    Forms(shaftSign, out var loginForm),
                     Label("", Skin.Caption).At(BottomRight, 24, 14)[new VersionText()]
                 ].As(out SceneObject panels)
             ].As(out SceneObject village),
@@ -36,7 +36,7 @@ static class StartView
         ];
 
     /// <summary>The start menu and the forms, shown one at a time.</summary>
-    static SceneObject Forms(out WindowElement loginForm) =>
+    static SceneObject Forms(SceneObject shaftSign, out WindowElement loginForm) =>
         Pages()
         [
             StartMenuView.Build().As(out WindowElement startMenu),
@@ -48,11 +48,12 @@ static class StartView
                 startMenu = startMenu,
                 authorizationWindow = loginForm,
                 registrationWindow = registrationWindow,
-                privacyPolicyAcceptionWindow = privacyPolicyAcceptionWindow
+                privacyPolicyAcceptionWindow = privacyPolicyAcceptionWindow,
+                shaftSign = shaftSign
             }
         ];
 
-    static SceneObject Greeting() =>
+    static SceneObject Greeting(out SceneObject shaftSign) =>
         Box("Greeting").Fill()
         [
             Box("Evening").Fill()
@@ -61,8 +62,8 @@ static class StartView
                 Cloud(Art.Ui.Map.Cloud3, 200).At(TopRight, 180, 90),
                 Label(Terms.Screens.StartScreen_SubtitleText, Skin.LargeCaption).At(Top, 0, 400)
             ].As(out SceneObject normalTitle),
-            ShaftSign().Off().As(out SceneObject shaftTitle),
-            new AuthorizationTitleSet { normalTile = normalTitle, shaftTitle = shaftTitle }
+            ShaftSign().Off().As(out shaftSign),
+            new AuthorizationTitleSet { normalTile = normalTitle, shaftTitle = shaftSign }
         ];
 
     static SceneObject Cloud(Picture picture, float width)

@@ -4,6 +4,7 @@ public sealed class DragonRewardEvents : IEventProvider
 {
     [AudioBinding] public EVEvent? OpenPrizeFundWindow;
     public EVEvent? OpenDragonReward;
+    public EVEvent? OpenDragonRewardNotificationWindow;
     [AudioBinding] public EVEvent? CloseDragonRewardNotificationWindow;
     [AudioBinding] public EVEvent<long>? ViewTopRoom;
     [AudioBinding] public EVEvent? Refresh;

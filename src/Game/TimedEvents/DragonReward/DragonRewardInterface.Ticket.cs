@@ -30,7 +30,7 @@ partial class DragonRewardInterface
     static async Task BuyAsync(bool freeTicket)
     {
         var call = freeTicket ? LocalHub.PurchaseActivityPrizePartyTicket() : LocalHub.PurchasePrizePartyTicket();
-        if (await BusyServerCall.GetAsync(call) is not { } isBought) return;
+        if (await BusyServerCall.TryGetAsync(call) is not { } isBought) return;
         Events<GlobalUIEvents>().ShowMessage(isBought
             ? Terms.UI.PrizeFundWindow_PrizePartyTicketSuccessMessage
             : Terms.UI.PrizeFundWindow_PrizePartyTicketFailedMessage);

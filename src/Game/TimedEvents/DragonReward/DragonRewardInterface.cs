@@ -29,6 +29,7 @@ public sealed partial class DragonRewardInterface : GameComponent
         {
             if (Account is not null) Setup();
         };
+        Events<SystemEvents>().AccountDataAvailable += _ => SetTicketPurchased(false); // a login tells only of a ticket that there is
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Dragon.FlipInfoPad += OnFlipInfoPad;
         Dragon.Refresh += Setup;
@@ -59,7 +60,8 @@ public sealed partial class DragonRewardInterface : GameComponent
 
     async Task RefreshPrizeFundTotal()
     {
-        runningPrizeFundTotal.Setup(await BusyServerCall.GetAsync(LocalHub.GetCurrentPrizeFund()));
+        if (await BusyServerCall.GetAsync(LocalHub.GetCurrentPrizeFund()) is not { } fund) return;
+        runningPrizeFundTotal.Setup(fund);
         runningPrizeFundTotal.TurnComponents(sign: false, value: true, trail: false); // a large gem stands beside it
     }
 

@@ -2,11 +2,13 @@ namespace Game;
 
 /// <summary>Shows the player's share of the prizes after a party, and collects it.</summary>
 public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardEvents>(
-    (_, _) => { }, (dragon, close) => dragon.CloseDragonRewardNotificationWindow += close)
+    (dragon, open) => dragon.OpenDragonRewardNotificationWindow += open, (dragon, close) => dragon.CloseDragonRewardNotificationWindow += close)
 {
+    bool isDue;
+
     public required UIGenericDataControlBlock prizeShareSumDisplay { get; init; }
 
-    /// <summary>Shown in the home room. Over other screens, the help would explain those.</summary>
+    /// <summary>Shown in the home room. Over the dragon's screen, the help would explain that.</summary>
     public required SceneObject helpLeaf { get; init; }
 
     /// <summary>Fewer gems than this are not shown.</summary>
@@ -20,17 +22,24 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
         Events<DragonRewardEvents>().GetPrizeShare += () => OnGetPrizeShare().Forget("Collecting the prize share");
         Events<SystemEvents>().AccountDataUnavailable += () =>
         {
+            isDue = false;
             if (element.IsVisible) Events<DragonRewardEvents>().CloseDragonRewardNotificationWindow?.Invoke();
         };
+        News.ShowAtHome(
+            () => isDue, () => Events<DragonRewardEvents>().OpenDragonRewardNotificationWindow?.Invoke(),
+            alsoAt: new GameContextCheck<DragonRewardGameContext>());
+    }
+
+    protected override void Open()
+    {
+        isDue = false;
+        base.Open();
+        Events<RayAnimatorEvents>().Start?.Invoke();
     }
 
     void OnPrizeShareAvailable(MultiCurrency value)
     {
-        if (!element.IsVisible)
-        {
-            Open();
-            Events<RayAnimatorEvents>().Start?.Invoke();
-        }
+        isDue = !element.IsVisible;
         if (value.Premium < consolationThreshold) value.Premium = 0;
         prizeShareSumDisplay.Setup(Rows(value));
     }
@@ -57,9 +66,10 @@ public sealed class DragonRewardNotificationWindow() : EventWindow<DragonRewardE
 public sealed class PrizeShareGetButton() : EventButton<DragonRewardEvents>(dragon => dragon.GetPrizeShare?.Invoke());
 
 /// <summary>Tracks whether the player reads about the prize fund or is shown a share of it.</summary>
-public sealed class PrizeFundWindowContextCheck : WindowContextCheck<DragonRewardEvents>
-{
-    public PrizeFundWindowContextCheck() : base(
-        (dragon, open) => dragon.OpenPrizeFundWindow += open, (dragon, close) => dragon.CloseDragonRewardNotificationWindow += close) =>
-        EVGlobal.Instance.Get<ILocalHub>().EvtOnPrizeShareAvailable += _ => Activate();
-}
+public sealed class PrizeFundWindowContextCheck() : WindowContextCheck<DragonRewardEvents>(
+    (dragon, open) =>
+    {
+        dragon.OpenPrizeFundWindow += open;
+        dragon.OpenDragonRewardNotificationWindow += open;
+    },
+    (dragon, close) => dragon.CloseDragonRewardNotificationWindow += close);

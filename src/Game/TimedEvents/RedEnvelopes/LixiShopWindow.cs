@@ -65,7 +65,7 @@ public sealed class LixiShopWindow() : EventWindow<LixiEvents>(
     async Task FillListsAsync()
     {
         if (storeWait is not { IsRunning: true }) storeWait = StartRoutine(WaitForIAP());
-        lixiExchangePanelScrollView.SetupInner(await BusyServerCall.GetAsync(LocalHub.GetLixiExchangeOfferProducts()));
+        if (await BusyServerCall.GetAsync(LocalHub.GetLixiExchangeOfferProducts()) is { } offers) lixiExchangePanelScrollView.Setup(offers);
     }
 
     IEnumerator<Wait> WaitForIAP()

@@ -8,7 +8,7 @@ public sealed class WithdrawLixiPanel() : WithdrawForm(threshold: 500, addressSi
     public InputMark lixiFrame => amountFrame;
 
     protected override InputField AmountInput => lixiAmountInput;
-    protected override string Currency => "Lixi";
+    protected override PreferableCurrency Currency => PreferableCurrency.Lixi;
     protected override Term SuccessText => Terms.Screens.LixiShopWindow_WithdrawnText;
 
     public SumCheckResult CheckLixiSum(string text) => CheckSum(text);
@@ -37,8 +37,6 @@ public sealed class WithdrawLixiPanel() : WithdrawForm(threshold: 500, addressSi
         using (new Locked<WithdrawLixiAcceptButtonActivator>())
             return await BusyServerCall.TryGetAsync(LocalHub.WithdrawLixi(address, sum), tellsNoAnswer: false);
     }
-
-    protected override void OpenShop() => Events<LixiEvents>().OpenLixiShopWindow?.Invoke();
 
     void OnOpen()
     {

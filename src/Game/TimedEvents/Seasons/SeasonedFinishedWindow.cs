@@ -14,7 +14,6 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
 
     /// <summary>0 until the first outcome is shown.</summary>
     long currentEventId;
-    Routine? showing;
 
     public required SeasonedFinishedWindowMessagePanel seasonedFinishedWindowMessagePanel { get; init; }
 
@@ -30,6 +29,7 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
             Add(new(eventId, eventCode, festiveExchanged, componentsGained));
         Season.SeasonedFinishedWindowOkButtonPressed += () => AcceptAsync().Forget("Accepting the end of a season");
         Events<SystemEvents>().AccountDataUnavailable += Reset;
+        News.ShowAtHome(() => finishesQueue.Count > 0, ShowNext, waitPeriod);
     }
 
     /// <summary>The server repeats at each login what has not been accepted yet.</summary>
@@ -38,19 +38,11 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
         var isShown = element.IsVisible && currentEventId == outcome.eventId;
         if (isShown || finishesQueue.Any(waiting => waiting.eventId == outcome.eventId)) return;
         finishesQueue.Enqueue(outcome);
-        ShowNext();
     }
 
-    /// <summary>An outcome that is still shown keeps its place: the next one may have come while the server was answering.</summary>
     void ShowNext()
     {
-        if (!element.IsVisible && showing is not { IsRunning: true }) showing = StartRoutine(Show());
-    }
-
-    IEnumerator<Wait> Show()
-    {
-        yield return Wait.Seconds(waitPeriod);
-        if (!finishesQueue.TryDequeue(out var outcome)) yield break;
+        var outcome = finishesQueue.Dequeue();
         Season.OpenSeasonedFinishedWindow?.Invoke();
         currentEventId = outcome.eventId;
         seasonedFinishedWindowMessagePanel.Setup(outcome);
@@ -62,13 +54,11 @@ public sealed class SeasonedFinishedWindow() : EventWindow<SeasonedManagerEvents
         Season.CloseSeasonedFinishedWindow?.Invoke();
         if (finishesQueue.Count == 0) Season.ForcePresentation?.Invoke(Service<SeasonedManager>().CurrentSeasonedEventCode);
         await BusyServerCall.GetAsync(LocalHub.AcceptSeasonEventFinish(currentEventId));
-        ShowNext();
     }
 
     void Reset()
     {
         finishesQueue.Clear();
-        showing?.Stop();
         currentEventId = 0;
         Season.CloseSeasonedFinishedWindow?.Invoke();
     }

@@ -87,7 +87,6 @@ public sealed class ShaftEventController : GameComponent
         finishedEventId = eventId;
         DisplayShaftStatus();
         Debug.Log(this, $"Profit is {profit}");
-        Shaft.OpenShaftEventFinishedWindow?.Invoke();
     }
 
     /// <summary>Logs in again, because a fresh account tells whether a refund waits.</summary>

@@ -137,7 +137,7 @@ public sealed class TutorialPhase13() : RoomPhase(13, 14)
     }
 }
 
-/// <summary>Shows the help button and ends by itself.</summary>
+/// <summary>Shows the help button.</summary>
 public sealed class TutorialPhase14() : RoomPhase(14, 15)
 {
     public override void Register(ITutorialController controller)
@@ -155,7 +155,7 @@ public sealed class TutorialPhase14() : RoomPhase(14, 15)
         GoTo<HomeRoomGameContext>();
     }
 
-    protected override void SetDelayedStartContext() => Meet(0, 1);
+    protected override void SetDelayedStartContext() => Meet(1);
 }
 
 /// <summary>Says goodbye.</summary>

@@ -14,25 +14,26 @@ public sealed class AbandonedGuests(World world) : IRules
     internal void OnRegistered(Session session, Player guest)
     {
         guest.Login.IsUnused = true;
-        if (!session.IsClosed) newGuests[session] = guest;
-        RemoveKeyless();
+        OnDisconnected(session); // the guest before is out of reach
+        newGuests[session] = guest;
+        if (session.IsClosed) OnDisconnected(session);
     }
 
     internal void OnDisconnected(Session session)
     {
-        if (newGuests.Remove(session)) RemoveKeyless();
+        if (newGuests.Remove(session, out var guest) && IsKeyless(guest)) world.Players.Remove(guest);
     }
 
     /// <summary>The caller is logged in to another account; knowing the random platform id shows that it asked for that key.</summary>
     internal void OnKeyWithdrawn(Player caller, string platformId) =>
-        world.Players.RemoveAll(player => player != caller && IsUnused(player) && player.Login.Keys is [var key] && key.PlatformId == platformId);
+        RemoveAll(player => player != caller && IsUnused(player) && player.Login.Keys is [var key] && key.PlatformId == platformId);
 
-    /// <summary>Also finds the guests that were saved without a key just before a crash.</summary>
-    void RemoveKeyless()
-    {
-        var expected = newGuests.Values.ToHashSet();
-        world.Players.RemoveAll(player => IsUnused(player) && player.Login.Keys is [] && !expected.Contains(player));
-    }
+    /// <summary>Removes the guests that were saved without a key just before a crash. Called once, before the server listens.</summary>
+    internal void RemoveSaved() => RemoveAll(IsKeyless);
+
+    void RemoveAll(Func<Player, bool> isAbandoned) => world.Players.Where(isAbandoned).ToList().ForEach(world.Players.Remove);
+
+    static bool IsKeyless(Player player) => IsUnused(player) && player.Login.Keys is [];
 
     static bool IsUnused(Player player) => player is { Data.Guest: true, Login.IsUnused: true };
 }

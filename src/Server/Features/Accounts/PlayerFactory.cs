@@ -1,13 +1,15 @@
 namespace Server;
 
 /// <summary>Creates the accounts of new players.</summary>
-public sealed class PlayerFactory(World world, LevelTable levels, FeeTable fees, Newcomers newcomers, TimeProvider time) : IRules
+public sealed class PlayerFactory(
+    World world, LevelTable levels, FeeTable fees, Newcomers newcomers, NeighbourTexts texts, TimeProvider time) : IRules
 {
     /// <summary>The number of potion cells that can be bought beyond those of the player's level.</summary>
-    readonly int extraPotionCells = fees.Fee("ExtraPotionCell").Most;
+    readonly int extraPotionCells = fees.ExtraPotionCell.Most;
 
     /// <summary>Creates a guest account without adding it to the world.</summary>
-    internal Player Create()
+    /// <param name="language">That of the guest's name.</param>
+    internal Player Create(string language)
     {
         var (id, level) = (world.NewId(), levels.Level(1));
         var player = new Player
@@ -17,7 +19,7 @@ public sealed class PlayerFactory(World world, LevelTable levels, FeeTable fees,
             {
                 Id = id,
                 Email = $"guest-{id}@.",
-                Name = $"Guest {id}",
+                Name = texts.Get("GuestName", language).Replace("{0}", $"{id}"),
                 Guest = true,
                 Level = level.Level,
                 NextLevelExperience = level.NextLevelExperience,

@@ -21,7 +21,7 @@ public sealed class Registration(
         lock (world.Lock)
         {
             RefuseKnown(userEmail);
-            var player = playerFactory.Create();
+            var player = playerFactory.Create(session.Language);
             SetCredentials(player, userName, userEmail, password);
             AddAndLogIn(session, player, referralLink);
             push.To(session).OnRegistrationSuccess();
@@ -34,7 +34,7 @@ public sealed class Registration(
     public string RegisterGuestAccount(Session session, string referralLink)
     {
         RefuseSeries(session);
-        var player = playerFactory.Create();
+        var player = playerFactory.Create(session.Language);
         AddAndLogIn(session, player, referralLink);
         abandonedGuests.OnRegistered(session, player);
         return player.Data.Email;

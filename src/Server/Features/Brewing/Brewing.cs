@@ -6,8 +6,6 @@ public sealed class Brewing(
     Random random)
     : IGreeting, ITimed, IVideoReward
 {
-    const int MaxWeeds = 10;
-
     Greeting IGreeting.Order => Greeting.Potions;
 
     AdActionType IVideoReward.Action => AdActionType.AcceleratePotion;
@@ -18,12 +16,12 @@ public sealed class Brewing(
     /// <returns>A potion of level 0 if the weeds make no valid potion.</returns>
     public TemporaryPotion GetPotionParameters(Player player, byte gameLevel, int[] weeds)
     {
-        if (Array.Exists(weeds, amount => amount is < 0 or > MaxWeeds)) return new();
+        if (Array.Exists(weeds, amount => amount is < 0 or > Limits.WeedsInCauldron)) return new();
         var count = weeds.Sum();
-        if (count is 0 or > MaxWeeds || Array.FindLastIndex(weeds, amount => amount > 0) >= WeedPads.HighestWeed(player, gameLevel)) return new();
+        if (count is 0 or > Limits.WeedsInCauldron || Array.FindLastIndex(weeds, amount => amount > 0) >= WeedPads.HighestWeed(player, gameLevel)) return new();
 
         // A weed counts as many seedlings as were merged into it, so merging never lowers what a pot gives, and makes room for more.
-        var fullness = weeds.Select((amount, i) => amount * Math.Pow(2, i + 1 - gameLevel)).Sum() / MaxWeeds;
+        var fullness = weeds.Select((amount, i) => amount * Math.Pow(2, i + 1 - gameLevel)).Sum() / Limits.WeedsInCauldron;
         var level = Math.Clamp(table.LevelsPerMerge * (gameLevel + Math.Log2(fullness)) + table.LevelsOfFullPot, 1, potions.Count);
         var share = Math.Sqrt(Math.Min(1, fullness));
         var seconds = (long)Math.Round(table.SecondsPerPlace * gameLevel * TimeFactor(player));

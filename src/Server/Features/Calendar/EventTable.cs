@@ -9,6 +9,8 @@ public sealed record EventTable(EventRow[] Events) : ICheckedTable
     IEnumerable<string> ICheckedTable.Faults(Tables tables)
     {
         foreach (var fault in Tables.Duplicates(Events, row => row.Code)) yield return fault;
+        string[] needed = [PrizeParties.Code, Winter.Code, Shaft.Code, RedEnvelopes.Code];
+        foreach (var code in needed.Where(code => !Array.Exists(Events, row => row.Code == code))) yield return $"there is no event {code}";
         foreach (var row in Events)
         {
             if (row.Phases.Length == 0) yield return $"{row.Code} has no phases";

@@ -25,8 +25,8 @@ public sealed class Chat(World world, ChatLines lines, Push push, RuleFinder rul
     internal void Say(Neighbour neighbour, string textKey, string word = "", DateTimeOffset? at = null)
     {
         var line = lines.Add(world.PublicChat, neighbour, textKey, word, at);
-        foreach (var listener in push.Online)
-            push.To(listener).OnUserPostedMessageToPublicChat(lines.ToProtocol<PublicChatMessage>(line, listener.Language));
+        foreach (var listeners in push.Online.GroupBy(listener => listener.Language))
+            push.To(listeners).OnUserPostedMessageToPublicChat(lines.ToProtocol<PublicChatMessage>(line, listeners.Key));
     }
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>Keeps the lines of a chat, be it the public one or a school's, and words them for each listener.</summary>
 public sealed class ChatLines(NeighbourTexts texts, TimeProvider time, Random random) : IRules
 {
-    const int MaxStoredLines = 100, MaxLength = 500;
+    const int MaxStoredLines = 100;
 
     /// <summary>A player may say so many lines within so many seconds.</summary>
     internal const int MaxBurst = 20, BurstSeconds = 10;
@@ -55,11 +55,11 @@ public sealed class ChatLines(NeighbourTexts texts, TimeProvider time, Random ra
             line.UserId == player.Data.Id && (now - DateTime.FromBinary(line.TimestampBinary)).TotalSeconds is >= 0 and < BurstSeconds);
     }
 
-    /// <summary>Keeps the whole characters that fit into <see cref="MaxLength"/> UTF-16 code units; an emoji may take a dozen.</summary>
+    /// <summary>Keeps the whole characters that fit into <see cref="Limits.ChatLineLength"/> UTF-16 code units; an emoji may take a dozen.</summary>
     static string Shorten(string message)
     {
         var end = 0;
-        while (StringInfo.GetNextTextElementLength(message, end) is var length and > 0 && end + length <= MaxLength) end += length;
+        while (StringInfo.GetNextTextElementLength(message, end) is var length and > 0 && end + length <= Limits.ChatLineLength) end += length;
         return message[..end];
     }
 }

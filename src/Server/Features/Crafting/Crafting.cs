@@ -5,8 +5,6 @@ public sealed class Crafting(
     ItemReceiptTable itemReceipts, SpellReceiptTable spellReceipts, MaterialReceiptTable materialReceipts, ItemTable items,
     ItemFactory itemFactory, Storeroom storeroom, Materials materials, Spells spells, Push push) : IRules
 {
-    const int MaxBatch = 10;
-
     public UserItemReceipt[] GetReceipts(byte elaborationLevel) => [.. itemReceipts.Select(row => new UserItemReceipt
     {
         Id = row.Id,
@@ -78,7 +76,7 @@ public sealed class Crafting(
     ItemRow ItemOf(ItemReceiptRow receipt) => items.Row([receipt.Class, receipt.Type, receipt.Kind]);
 
     /// <summary>Clamps the batch size, alike for the receipt that is shown and for the materials that are taken.</summary>
-    static int Times(int asked) => Math.Clamp(asked, 1, MaxBatch);
+    static int Times(int asked) => Math.Clamp(asked, 1, Limits.CraftedAtOnce);
 
     static List<UserMaterial> Multiply(int times, UserMaterial[] ingredients) =>
         [.. ingredients.Select(material => new UserMaterial { Kind = material.Kind, Amount = material.Amount * (ulong)times })];

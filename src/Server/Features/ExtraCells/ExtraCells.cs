@@ -4,13 +4,13 @@ namespace Server;
 public sealed class ExtraCells(FeeTable fees, LevelTable levels, Purse purse, Push push) : IRules
 {
     public MultiCurrency GetExtraStoreroomCellPrice(Player player) =>
-        Price("ExtraStoreroomCell", player.Data.MaxStoreroomStorage - LevelOf(player).StoreroomCells, ServerError.P_ErrorPurchasingStoreroomCellLK);
+        Price(fees.ExtraStoreroomCell, player.Data.MaxStoreroomStorage - LevelOf(player).StoreroomCells, ServerError.P_ErrorPurchasingStoreroomCellLK);
 
     public MultiCurrency GetExtraModifierCellPrice(Player player) =>
-        Price("ExtraModifierCell", player.Data.MaxModifierStorage - LevelOf(player).ModifierCells, ServerError.P_ErrorPurchasingModifierCellLK);
+        Price(fees.ExtraModifierCell, player.Data.MaxModifierStorage - LevelOf(player).ModifierCells, ServerError.P_ErrorPurchasingModifierCellLK);
 
     public MultiCurrency GetExtraPotionCellPrice(Player player) =>
-        Price("ExtraPotionCell", player.Data.MaxPotionStorage - LevelOf(player).PotionCells, ServerError.P_MaximumPotionCellsLK);
+        Price(fees.ExtraPotionCell, player.Data.MaxPotionStorage - LevelOf(player).PotionCells, ServerError.P_MaximumPotionCellsLK);
 
     public bool PurchaseExtraStoreroomCell(Player player)
     {
@@ -34,8 +34,8 @@ public sealed class ExtraCells(FeeTable fees, LevelTable levels, Purse purse, Pu
     }
 
     /// <summary>Refuses when the maximum number of extra cells has been bought.</summary>
-    MultiCurrency Price(string fee, int bought, ServerError refusal) =>
-        bought < fees.Fee(fee).Most ? fees.Fee(fee).After(bought) : throw new Refusal(refusal);
+    static MultiCurrency Price(Fee fee, int bought, ServerError refusal) =>
+        bought < fee.Most ? fee.After(bought) : throw new Refusal(refusal);
 
     LevelRow LevelOf(Player player) => levels.Level(player.Data.Level);
 }

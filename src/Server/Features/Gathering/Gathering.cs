@@ -8,7 +8,7 @@ public sealed class Gathering(
     GatheringTable table, PlaceTable places, FeeTable fees, Materials materials, Purse purse, Push push, TimeProvider time)
     : IGreeting, ILevelUp, ITimed, IVideoReward
 {
-    readonly Fee fee = fees.Fee("CraftAttempt");
+    readonly Fee fee = fees.CraftAttempt;
 
     Greeting IGreeting.Order => Greeting.Attempts;
 

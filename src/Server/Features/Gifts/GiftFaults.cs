@@ -8,6 +8,8 @@ static class GiftFaults
     {
         if (gift is null) yield break;
         if (!gift.Money.IsNonNegative()) yield return $"{owner} gives a negative amount";
+        if (gift.Season is { } season && !Array.Exists(tables.Get<EventTable>().Events, row => row.Code == season))
+            yield return $"{owner} has the unknown season {season}";
         if (gift.Item is { } item && !tables.Get<ItemTable>().Has(item)) yield return $"{owner} gives the unknown item [{string.Join(", ", item)}]";
         if (gift.Modifier > 0 && !tables.Get<ModifierTable>().Exists(row => row.Kind == gift.Modifier))
             yield return $"{owner} gives the unknown modifier {gift.Modifier}";

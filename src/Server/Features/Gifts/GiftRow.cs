@@ -32,9 +32,8 @@ public record GiftRow
     [JsonIgnore]
     public MultiCurrency Money => new(Premium, Ingame, Festive, Lixi) { SeasonedEventCode = Season };
 
-    /// <summary>Whether the gift is nothing but money, which always fits.</summary>
-    internal static bool IsMoney(GiftRow gift) =>
-        gift is { Item: null, Modifier: 0, Material: null, Attack: null, Experience: 0 };
+    /// <summary>Whether the gift is nothing but money, so that <see cref="Sum"/> keeps all of it.</summary>
+    internal static bool IsMoney(GiftRow gift) => Sum([gift])[0] == gift;
 
     /// <summary>Adds up gifts of money, but keeps apart what is recorded under different kinds.</summary>
     internal static GiftRow[] Sum(GiftRow[] gifts) =>

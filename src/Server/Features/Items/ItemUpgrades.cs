@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>Upgrades and enchants the items in the room. Some item levels unlock a new view level.</summary>
 public sealed class ItemUpgrades(ItemTable items, UpgradeTable upgrades, FeeTable fees, Purse purse, ItemPower power, Push push) : IRules
 {
-    readonly Fee upgrade = fees.Fee("ItemUpgrade");
-    readonly Fee enchantment = fees.Fee("ItemEnchantment");
+    readonly Fee upgrade = fees.ItemUpgrade;
+    readonly Fee enchantment = fees.ItemEnchantment;
 
     public ItemPowerPayment GetItemUpgradeFee(Player player, long itemId)
     {

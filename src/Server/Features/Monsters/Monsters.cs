@@ -39,9 +39,18 @@ public sealed class Monsters(World world, MonsterTable table, VictoryPrizes priz
     public MonsterBattleRewardTotal GetMonsterPreReward(Player player, long monsterId) => prizes.Promise(Find(player, monsterId).VictoryOf(player));
 
     /// <summary>The player's own monsters, and the team monsters of others in the game levels that the player has reached.</summary>
-    internal IEnumerable<OwnedMonster> VisibleTo(Player player) => player.Monsters.Concat(player.NeighbourMonsters).Concat(
-        world.Players.Where(other => other != player).SelectMany(other => other.Monsters)
-            .Where(owned => owned.Monster.Published && owned.Monster.GameLevel <= player.Data.Level));
+    internal IEnumerable<OwnedMonster> VisibleTo(Player player) => player.Monsters.Concat(player.NeighbourMonsters).Concat(PublishedFor(player));
+
+    /// <summary>Loops, because everybody who is online asks every few seconds, and all monsters of thousands of players are looked at.</summary>
+    IEnumerable<OwnedMonster> PublishedFor(Player player)
+    {
+        foreach (var other in world.Players)
+        {
+            if (other == player) continue;
+            foreach (var owned in other.Monsters)
+                if (owned.Monster.Published && owned.Monster.GameLevel <= player.Data.Level) yield return owned;
+        }
+    }
 
     internal OwnedMonster Find(Player player, long monsterId) =>
         VisibleTo(player).FirstOrDefault(owned => owned.Monster.Id == monsterId) ?? throw new Refusal(ServerError.P_NoMonsterLK);

@@ -48,7 +48,7 @@ public sealed class NeighbourRooms(
     /// <summary>The items that the level allows, except cauldrons, with the classes in the neighbour's own order of preference.</summary>
     IEnumerable<IGrouping<byte, ItemRow>> ObtainableByClass(AccountData data) => items
         .Where(row => row.Class != ItemClass.Cauldron && row.AccessLevel <= data.Level)
-        .Where(row => row.Source is "Start" or "Shop" || (row.Source == "Craft" && data.Level >= table.RareFromLevel))
+        .Where(row => row.Source is ItemSource.Start or ItemSource.Shop || (row.Source == ItemSource.Craft && data.Level >= table.RareFromLevel))
         .GroupBy(row => row.Class)
         .OrderBy(rows => Roll(-data.Id, rows.Key));
 

@@ -96,5 +96,5 @@ public sealed class PrizeParties(
 
     bool IsFirstOfDay(Player player) => player.Party.NextFreeTicketAt <= time.GetUtcNow();
 
-    MultiCurrency UsualPrice(Player player) => fees.Fee("PrizePartyTicket").After(timesPaid: 0, times: player.Data.Level);
+    MultiCurrency UsualPrice(Player player) => fees.PrizePartyTicket.After(timesPaid: 0, times: player.Data.Level);
 }

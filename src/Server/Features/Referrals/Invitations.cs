@@ -80,9 +80,13 @@ public sealed partial class Invitations(
     /// Those strangers who can move onto the player's branch of the family tree and bring the fewest others along: else half the village
     /// would soon sit there, and the player could move to nobody any more.
     /// </summary>
-    List<Neighbour>? Movable(Player player) => Strangers(player)
-        .Where(other => tree.ParentOf(other) is not null && !tree.IsOn(player, other))
-        .GroupBy(other => tree.ChildrenOf(other).Count).MinBy(others => others.Key)?.ToList();
+    List<Neighbour>? Movable(Player player)
+    {
+        var (above, children) = (tree.Upwards(player).ToHashSet(), tree.ChildCounts());
+        return Strangers(player)
+            .Where(other => tree.ParentOf(other) is not null && !above.Contains(other))
+            .GroupBy(other => children.GetValueOrDefault(other.Id)).MinBy(others => others.Key)?.ToList();
+    }
 
     Neighbour Choose(List<Neighbour> from) => from[random.Next(from.Count)];
 

@@ -6,9 +6,9 @@ public sealed class Founding(
     Purse purse, Push push, TimeProvider time)
     : IRules
 {
-    public MultiCurrency GetSchoolCreationPrice() => fees.Fee("SchoolCreation").After(0);
+    public MultiCurrency GetSchoolCreationPrice() => fees.SchoolCreation.After(0);
 
-    public MultiCurrency GetRenameSchoolPrice() => fees.Fee("SchoolRename").After(0);
+    public MultiCurrency GetRenameSchoolPrice() => fees.SchoolRename.After(0);
 
     /// <summary>Never refuses, because it only asks: what the school may not have costs nothing.</summary>
     public MultiCurrency GetUpdateSchoolPrice(Player player, UserSchool userSchoolData)

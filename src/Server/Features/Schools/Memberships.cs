@@ -105,8 +105,8 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
         return $"{player.Data.Name} is in no school any more";
     }
 
-    internal bool HasApplied(Account account) =>
-        world.Schools.Exists(school => school.Applicants.Exists(applicant => applicant.Id == account.Data.Id));
+    /// <summary>The ids of all who have applied to any school.</summary>
+    internal HashSet<long> Applicants() => [.. world.Schools.SelectMany(school => school.Applicants).Select(applicant => applicant.Id)];
 
     internal void Apply(Account account, School school)
     {

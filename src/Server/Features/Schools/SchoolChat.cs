@@ -29,8 +29,8 @@ public sealed class SchoolChat(
 
     void Send(School school, ChatLine line)
     {
-        foreach (var member in schools.MembersOf(school.MasterId).OfType<Player>())
-            push.To(member).OnUserPostedMessageToSchoolChat(lines.ToProtocol<SchoolChatMessage>(line, member.Language));
+        foreach (var members in schools.MembersOf(school.MasterId).OfType<Player>().GroupBy(member => member.Language))
+            push.To(members).OnUserPostedMessageToSchoolChat(lines.ToProtocol<SchoolChatMessage>(line, members.Key));
     }
 
     DateTimeOffset After(double seconds) => time.GetUtcNow().AddSeconds(seconds * (0.5 + random.NextDouble()));

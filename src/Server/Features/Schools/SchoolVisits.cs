@@ -23,12 +23,13 @@ public sealed class SchoolVisits(
 
     void ILoggingIn.LoggingIn(Player player) => CatchUp(player);
 
-    /// <summary>One round serves all who are online.</summary>
+    /// <summary>One round of offerings serves all who are online.</summary>
     void ITimed.Beat(Player player)
     {
-        if (nextRoundAt > time.GetUtcNow() || !push.IsOnline(player)) return;
-        nextRoundAt = time.GetUtcNow() + RoundTime;
-        foreach (var online in push.Online) CatchUp(online);
+        var now = time.GetUtcNow();
+        if (!push.IsOnline(player) || (nextRoundAt > now && !(schools.OwnOf(player)?.NextCallerAt <= now))) return;
+        nextRoundAt = now + RoundTime;
+        CatchUp(player);
     }
 
     [Command("applicant ID: a neighbour comes to the player's school")]
@@ -42,7 +43,7 @@ public sealed class SchoolVisits(
     void CatchUp(Player player)
     {
         var now = time.GetUtcNow();
-        if (schools.Find(player.Data.Id) is { } own && !crestStore.IsDesigning(player))
+        if (schools.OwnOf(player) is { } own && !crestStore.IsDesigning(player))
         {
             if (own.NextCallerAt < now - MaxAbsence) own.NextCallerAt = now - MaxAbsence;
             while (own.NextCallerAt is { } date && date <= now)
@@ -81,7 +82,9 @@ public sealed class SchoolVisits(
     Neighbour? Receive(School school)
     {
         if (!schools.HasRoom(school) || (!school.AutoApprove && school.Applicants.Count >= MaxWaiting)) return null;
-        var candidates = neighbours.All.Where(neighbour => MayCome(neighbour, school)).ToList();
+        var applicants = memberships.Applicants();
+        var sparing = neighbours.All.Select(neighbour => neighbour.SchoolId).Distinct().Where(id => CanSpareOne(id, applicants)).ToHashSet();
+        var candidates = neighbours.All.Where(neighbour => sparing.Contains(neighbour.SchoolId) && MayCome(neighbour, school)).ToList();
         var free = candidates.FindAll(neighbour => neighbour.SchoolId == 0);
         if (free.Count > 0) candidates = free;
         if (candidates.Count == 0) return null;
@@ -94,11 +97,11 @@ public sealed class SchoolVisits(
     bool MayCome(Neighbour neighbour, School school) =>
         neighbour.SchoolId != school.MasterId && neighbour.SchoolId != neighbour.Id && neighbour.Data.Level >= school.MinCandidateLevel
         && !school.Applicants.Exists(applicant => applicant.Id == neighbour.Id)
-        && !school.StayingAway.Exists(other => other.Id == neighbour.Id && other.Until > time.GetUtcNow())
-        && (neighbour.SchoolId == 0 || (world.Player(neighbour.SchoolId) is null && CanSpareOne(neighbour.SchoolId)));
+        && !school.StayingAway.Exists(other => other.Id == neighbour.Id && other.Until > time.GetUtcNow());
 
-    /// <summary>Counts those who have applied elsewhere as gone.</summary>
-    bool CanSpareOne(long masterId) => schools.MembersOf(masterId).Count(member => !memberships.HasApplied(member)) > KeptMembers;
+    /// <summary>True for the id 0, which stands for no school. Counts those who have applied elsewhere as gone.</summary>
+    bool CanSpareOne(long masterId, HashSet<long> applicants) => masterId == 0
+        || (world.Player(masterId) is null && schools.MembersOf(masterId).Count(member => !applicants.Contains(member.Data.Id)) > KeptMembers);
 
     Neighbour? AnyMember(School school) =>
         schools.MembersOf(school.MasterId).OfType<Neighbour>().ToList() is { Count: > 0 } members ? members[random.Next(members.Count)] : null;

@@ -9,13 +9,20 @@ public sealed class Schools(
     /// <summary>Any school, because the game also asks for one that the player has just left. An empty record if there is none.</summary>
     public UserSchool GetSchoolData(Player player, long masterUserId) => Find(masterUserId) is { } school ? Describe(school, player.Language) : new();
 
-    public UserSchool[] GetSchoolList(Player player) => [.. world.Schools.Select(school => Describe(school, player.Language))];
+    public UserSchool[] GetSchoolList(Player player)
+    {
+        var members = accounts.All.ToLookup(account => account.Data.SchoolId);
+        return [.. world.Schools.Select(school => Describe(school, [.. members[school.MasterId]], player.Language))];
+    }
 
     public SchoolMemberItem[] GetSchoolMembers(Player player, long masterId) => [.. MembersOf(masterId).Select(Describe)];
 
     public int GetSchoolMemberRank(Player player, long userId) => accounts.Find(userId) is { Data.SchoolId: not 0 } member ? RankOf(member) : 0;
 
     internal School? Of(Account member) => member.Data.SchoolId == 0 ? null : Find(member.Data.SchoolId);
+
+    /// <summary>The school of which the player is the master.</summary>
+    internal School? OwnOf(Player player) => player.Data.SchoolId == player.Data.Id ? Find(player.Data.Id) : null;
 
     internal School? Find(long masterId) => world.Schools.Find(school => school.MasterId == masterId);
 
@@ -50,10 +57,7 @@ public sealed class Schools(
     }
 
     /// <summary>Tells all members who are logged in.</summary>
-    internal void Tell(long masterId, Action<IClient> news)
-    {
-        foreach (var member in MembersOf(masterId).OfType<Player>()) news(push.To(member));
-    }
+    internal void Tell(long masterId, Action<IClient> news) => news(push.To(MembersOf(masterId).OfType<Player>()));
 
     internal void AddGlory(Account bringer, long glory)
     {
@@ -68,26 +72,24 @@ public sealed class Schools(
     }
 
     /// <param name="language">For the announcement of a neighbour's school. Players word their own.</param>
-    internal UserSchool Describe(School school, string language = "")
+    internal UserSchool Describe(School school, string language = "") => Describe(school, [.. MembersOf(school.MasterId)], language);
+
+    UserSchool Describe(School school, Account[] members, string language) => new()
     {
-        var members = MembersOf(school.MasterId).ToList();
-        return new()
-        {
-            Id = (int)school.MasterId,
-            MasterUserId = school.MasterId,
-            MasterName = accounts.Find(school.MasterId)?.Data.Name ?? "",
-            Name = school.Name,
-            Level = table.LevelAt(school.Glory),
-            Glory = school.Glory,
-            Crest = school.Crest,
-            Announcement = texts.Find($"Announcement{school.MasterId}", language) ?? school.Announcement,
-            MinCandidateLevel = school.MinCandidateLevel,
-            AutoApprove = school.AutoApprove,
-            MaxMemberCount = table.SeatsAt(school.Glory),
-            MemberCount = members.Count,
-            TotalPower = members.Sum(member => member.Data.FullPower),
-        };
-    }
+        Id = (int)school.MasterId,
+        MasterUserId = school.MasterId,
+        MasterName = accounts.Find(school.MasterId)?.Data.Name ?? "",
+        Name = school.Name,
+        Level = table.LevelAt(school.Glory),
+        Glory = school.Glory,
+        Crest = school.Crest,
+        Announcement = texts.Find($"Announcement{school.MasterId}", language) ?? school.Announcement,
+        MinCandidateLevel = school.MinCandidateLevel,
+        AutoApprove = school.AutoApprove,
+        MaxMemberCount = table.SeatsAt(school.Glory),
+        MemberCount = members.Length,
+        TotalPower = members.Sum(member => member.Data.FullPower),
+    };
 
     internal SchoolMemberItem Describe(Account member) => new()
     {

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Sells seasonal items for festive currency, and festive currency for gems, until the season's last phase is over.</summary>
 public sealed class WinterShop(Winter winter, ItemTable items, ItemFactory itemFactory, ExchangeTable table, Purse purse) : IRules
 {
-    readonly StoreItem[] offers = [.. items.Where(row => row.Source == "Season").Select(itemFactory.Offer)];
+    readonly StoreItem[] offers = [.. items.Where(row => row.Source == ItemSource.Season).Select(itemFactory.Offer)];
 
     public StoreItem[] GetSeasonedPurchasableItems() => offers;
 

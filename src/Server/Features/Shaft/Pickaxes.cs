@@ -5,11 +5,11 @@ public sealed class Pickaxes(
     ItemTable items, ItemFactory itemFactory, FeeTable fees, Calendar calendar, ShaftCrew crew, RoomItems roomItems, ItemPower power, Purse purse,
     ShaftTimer timer, Push push) : IRules
 {
-    readonly Fee upgrade = fees.Fee("SpecialItemUpgrade");
+    readonly Fee upgrade = fees.SpecialItemUpgrade;
 
     /// <summary>The cheapest first, because the game compares the player's gems with the first offer.</summary>
     internal StoreItem[] Offers { get; } =
-        [.. items.Where(row => row.Source == "Shaft").Select(itemFactory.Offer).OrderBy(offer => offer.Price.Premium)];
+        [.. items.Where(row => row.Source == ItemSource.Shaft).Select(itemFactory.Offer).OrderBy(offer => offer.Price.Premium)];
 
     public bool PurchaseSpecialItem(Player player, long specialItemId)
     {

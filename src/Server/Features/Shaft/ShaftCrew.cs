@@ -1,14 +1,16 @@
 namespace Server;
 
-/// <summary>Those who dig with a player: first the player's own friends, then neighbours.</summary>
-public sealed class ShaftCrew(Neighbours neighbours, Calendar calendar, ShaftTable table, EventTable events, Random random) : ITimed
+/// <summary>Those who dig with a player: friends who have a shaft of their own, and neighbours, the player's friends first.</summary>
+public sealed class ShaftCrew(World world, Neighbours neighbours, Calendar calendar, ShaftTable table, EventTable events, Random random) : ITimed
 {
     /// <summary>Friends who have come since the last look dig at once, because the game asks the player to invite some.</summary>
     void ITimed.Beat(Player player)
     {
         var (shaft, friends) = (player.Shaft, player.Circle.Friends);
-        if (shaft.Crew.Count == 0 || shaft.KnownFriends == friends.Count) return;
-        shaft.Crew.InsertRange(0, friends.Skip(shaft.KnownFriends).Where(Friends.IsOwn).Select(friend => friend.Id).Except(shaft.Crew).ToList());
+        if (shaft.Crew.Count == 0) return;
+        for (var i = 0; i < friends.Count; i++)
+            if (Friends.IsOwn(friends[i]) && !shaft.Crew.Contains(friends[i].Id) && (i >= shaft.KnownFriends || HasShaft(friends[i].Id)))
+                shaft.Crew.Insert(0, friends[i].Id);
         shaft.KnownFriends = friends.Count;
     }
 
@@ -39,8 +41,11 @@ public sealed class ShaftCrew(Neighbours neighbours, Calendar calendar, ShaftTab
     internal void Add(Player player, int count)
     {
         var crew = player.Shaft.Crew;
-        var others = neighbours.All.Select(neighbour => neighbour.Id).ToArray();
-        random.Shuffle(others);
-        crew.AddRange(player.Circle.Friends.Where(Friends.IsOwn).Select(friend => friend.Id).Union(others).Except(crew).Take(count).ToList());
+        var friends = player.Circle.Friends.Where(Friends.IsOwn).Select(friend => friend.Id).ToHashSet();
+        var free = neighbours.All.Select(neighbour => neighbour.Id).Where(id => !crew.Contains(id)).ToArray();
+        random.Shuffle(free);
+        crew.AddRange(free.OrderByDescending(friends.Contains).Take(count));
     }
+
+    bool HasShaft(long id) => world.Player(id) is { } friend && calendar.StateOf(friend, Shaft.Code).Phase == EventPhase.Round;
 }

@@ -33,8 +33,8 @@ public sealed class Sales(
     {
         var row = items.Row(item);
         var spent = item.Special ? 0 : upgrades.SpentOn(item) + item.Extensions.Sum(extension => extensions.Row(extension).Price.Ingame);
-        var ingame = Math.Round(row.Value * table.ItemSale[row.Source] + spent * table.ItemSale["Spent"]);
-        return new() { Currency = new() { Ingame = ingame }, Experience = (ulong)Math.Round(ingame * table.ItemSale["ExperiencePerCoin"]) };
+        var ingame = Math.Round(row.Value * table.ItemSale[row.Source] + spent * table.SpentSale);
+        return new() { Currency = new() { Ingame = ingame }, Experience = (ulong)Math.Round(ingame * table.ExperiencePerCoin) };
     }
 
     /// <summary>Refuses the only cauldron, because the next one may cost more than the player has.</summary>
@@ -49,9 +49,11 @@ public sealed class Sales(
         player.Data.StoreroomItems.Find(item => item.Id == itemId && item.Special == isSpecial) ?? throw new Refusal(ServerError.P_NoItemLK);
 }
 
-/// <param name="ItemSale">
-/// The share of an item's value that a sale pays, by <see cref="ItemRow.Source"/>; "Spent" is the share of the coins for its upgrades,
-/// enchantments and extensions. Also "ExperiencePerCoin".
-/// </param>
+/// <param name="ItemSale">The share of an item's value that a sale pays.</param>
+/// <param name="SpentSale">The share of the coins for its upgrades, enchantments and extensions.</param>
 [Table("fees")]
-public sealed record SaleTable(Dictionary<string, double> ItemSale);
+public sealed record SaleTable(Dictionary<ItemSource, double> ItemSale, double SpentSale, double ExperiencePerCoin) : ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
+        Enum.GetValues<ItemSource>().Except(ItemSale.Keys).Select(source => $"ItemSale lacks {source}");
+}

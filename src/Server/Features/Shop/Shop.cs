@@ -43,7 +43,7 @@ public sealed class Shop(
 
     static StoreItem[] OffersAt(byte level, ItemTable items, ItemFactory itemFactory)
     {
-        var rows = items.Where(row => row.Source == "Shop").ToArray();
+        var rows = items.Where(row => row.Source == ItemSource.Shop).ToArray();
         var offers = Array.ConvertAll(rows, itemFactory.Offer);
         for (var i = 0; i < rows.Length; i++) offers[i].IsNew = level > 1 && rows[i].AccessLevel == level;
         return offers;

@@ -17,7 +17,7 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
         foreach (var owned in player.Monsters)
             if (owned is { Monster.Published: true, Battle: null } && IsOpen(owned)) client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
         latestNews[player] = new();
-        SendNews(player, () => client);
+        SendNews(player, client);
         if (monsters.VisibleTo(player).FirstOrDefault(owned => owned.Monster.Id == player.Fight.MonsterId) is not { IsTeam: true } joined) return;
         var record = monsters.RecordFor(player, joined);
         client.OnTeamMonsterPublished(record);
@@ -28,7 +28,7 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
     void ITimed.Beat(Player player)
     {
         if (!push.IsOnline(player)) latestNews.Remove(player);
-        else if (latestNews.GetValueOrDefault(player)?.NextAt <= time.GetUtcNow()) SendNews(player, () => push.To(player));
+        else if (latestNews.GetValueOrDefault(player)?.NextAt <= time.GetUtcNow()) SendNews(player, push.Quietly(player));
     }
 
     public bool PublishTeamMonster(Player player, long monsterId)
@@ -71,7 +71,7 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
     }
 
     /// <summary>Sends the others' monsters that have changed since the last news, and withdraws those that cannot be helped with any more.</summary>
-    void SendNews(Player player, Func<IClient> client)
+    void SendNews(Player player, IClient client)
     {
         var (sent, current, now) = (latestNews[player].Sent, new Dictionary<long, Told>(), time.GetUtcNow());
         foreach (var owned in monsters.VisibleTo(player))
@@ -82,12 +82,12 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
             if (told?.Status != monster.Status || (told.HP != monster.CurrentHP && told.At + HitsInterval <= now))
             {
                 told = new(monster.Status, monster.CurrentHP, now);
-                client().OnTeamMonsterPublished(monsters.RecordFor(player, owned));
+                client.OnTeamMonsterPublished(monsters.RecordFor(player, owned));
             }
             current[monster.Id] = told;
         }
         foreach (var id in sent.Keys.Except(current.Keys))
-            if (id != player.Fight.MonsterId) client().OnTeamMonsterTurnedPersonal(id);
+            if (id != player.Fight.MonsterId) client.OnTeamMonsterTurnedPersonal(id);
         latestNews[player] = new() { Sent = current, NextAt = now + NewsInterval };
     }
 

@@ -3,15 +3,12 @@ namespace Server;
 /// <summary>Extra weed pads of a game level, bought or earned with a video.</summary>
 public sealed class WeedPads(FeeTable fees, Purse purse, Push push) : IVideoRewardByGameLevel
 {
-    /// <summary>The number of pads of a game level before any are bought.</summary>
-    const int InitialPads = 6;
-
-    readonly Fee fee = fees.Fee("ExtraWeedPad");
+    readonly Fee fee = fees.ExtraWeedPad;
 
     AdActionType IVideoReward.Action => AdActionType.GetWeedPad;
 
     /// <summary>The highest weed level that the pads allow. Each level needs one more pad, because it merges two weeds of the level below.</summary>
-    internal static int HighestWeed(Player player, byte gameLevel) => gameLevel + InitialPads + BoughtAt(player, gameLevel) - 1;
+    internal static int HighestWeed(Player player, byte gameLevel) => gameLevel + Limits.InitialWeedPads + BoughtAt(player, gameLevel) - 1;
 
     public MultiCurrency GetExtraWeedPadPrice(Player player, byte gameLevel) => fee.After(BoughtAt(player, gameLevel), times: gameLevel);
 

@@ -25,6 +25,9 @@ public sealed class FamilyTree(Accounts accounts) : IRules
         for (var next = account; next is not null; next = ParentOf(next)) yield return next;
     }
 
+    /// <summary>The number of children of each account that has some, by its id.</summary>
+    internal Dictionary<long, int> ChildCounts() => accounts.All.Where(IsPlaced).CountBy(account => account.TreeParentId ?? 0).ToDictionary();
+
     /// <summary>Whether the account is <paramref name="branch"/> or one of its descendants.</summary>
     internal bool IsOn(Account account, Account branch) => Upwards(account).Contains(branch);
 
@@ -49,7 +52,8 @@ public sealed class FamilyTree(Accounts accounts) : IRules
 
     List<Account> Ordered(Func<Account, bool> choice) =>
     [
-        .. accounts.All.Where(account => account is not Player { Data.TutorialFinished: false } && choice(account))
-            .OrderBy(account => account.Data.Id)
+        .. accounts.All.Where(account => IsPlaced(account) && choice(account)).OrderBy(account => account.Data.Id)
     ];
+
+    static bool IsPlaced(Account account) => account is not Player { Data.TutorialFinished: false };
 }

@@ -6,7 +6,7 @@ namespace Server;
 public sealed class TreeMoves(
     FamilyTree tree, Accounts accounts, Neighbours neighbours, Keepers keepers, FeeTable fees, Purse purse, Push push) : ILoggingIn
 {
-    readonly Fee fee = fees.Fee("ChangeParent");
+    readonly Fee fee = fees.ChangeParent;
 
     /// <summary>The price of either move. The first is free.</summary>
     public MultiCurrency GetChangeParentFee(Player player) =>
@@ -54,9 +54,12 @@ public sealed class TreeMoves(
     }
 
     /// <summary>A neighbour of low level whose children keep the newcomer company.</summary>
-    Neighbour? Beginner(Player newcomer) => neighbours.All
-        .Where(neighbour => tree.ChildrenOf(neighbour).Count > 0 && !tree.IsOn(neighbour, newcomer))
-        .MinBy(neighbour => (neighbour.Data.Level, tree.ChildrenOf(neighbour).Count));
+    Neighbour? Beginner(Player newcomer)
+    {
+        var (branch, children) = (tree.BranchOf(newcomer), tree.ChildCounts());
+        return neighbours.All.Where(neighbour => children.ContainsKey(neighbour.Id) && !branch.Contains(neighbour))
+            .MinBy(neighbour => (neighbour.Data.Level, children[neighbour.Id]));
+    }
 
     void PayAndMove(Player player, long newParentId)
     {

@@ -158,6 +158,29 @@ public sealed class ShaftTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_from_before_the_shaft_counts_as_soon_as_he_digs_too()
+    {
+        var friend = player.ConnectAnother();
+        var friendId = player.Ask(friend.WhoAmI());
+        Assert.True(player.Ask(friend.SetReferralParent(Account.ReferralId)));
+        var logout = friend.Logout(); // leaves the console's "me" to the player
+        player.WaitUntil(() => logout.IsCompleted);
+        Dig();
+        Assert.Equal((false, "2/3"), Crew());
+
+        player.Do($"phase {friendId} SHAFT Round");
+        player.Wait(1);
+        player.Press<ShaftEventCloseButton>();
+        player.Press(RoomButton);
+        player.Wait(1);
+        Assert.Equal((true, "3/5"), Crew());
+
+        (bool HasFriend, string Count) Crew() => (
+            player.The<ShaftReferralsScrollView>().EntityList.Any(digger => digger.UserId == friendId && digger.HasSpecialItem),
+            $"{player.The<ShaftReferralsPanel>().referralsCountText.Content}");
+    }
+
+    [Fact]
     public void A_player_without_gems_can_leave_the_wall()
     {
         ComeToTheWall();

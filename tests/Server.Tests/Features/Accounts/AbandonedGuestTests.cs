@@ -48,7 +48,10 @@ public sealed class AbandonedGuestTests : ServerTest
     [Fact]
     public void A_guest_without_a_key_is_removed_after_a_crash_or_when_the_connection_registers_another()
     {
-        server.Change(world => world.Players.Add(new() { Data = new() { Email = "saved@.", Guest = true }, Login = new() { IsUnused = true } }));
+        server.Change(world => world.Players.Add(new()
+        {
+            Data = new() { Id = world.NewId(), Level = 1, Email = "saved@.", Guest = true }, Login = new() { IsUnused = true },
+        }));
         server.Restart();
         var other = game.ConnectAnother();
         var first = game.Wait(other.RegisterGuestAccount(""));

@@ -44,6 +44,22 @@ public sealed class TeamBattleTests : BattleTest
     }
 
     [Fact]
+    public void News_of_the_neighbours_battles_come_by_themselves_and_hurry_no_save()
+    {
+        var (news, activity) = (0, server.Service<WorldActivity>());
+        hub.EvtOnTeamMonsterPublished += _ => news++;
+        activity.Take();
+        for (var i = 0; i < 300; i++)
+        {
+            server.SetClock(server.Now.AddSeconds(1));
+            server.Beat<NeighbourMonsters>();
+            server.Beat<TeamMonsters>();
+        }
+        Assert.False(activity.Take());
+        game.WaitUntil(() => news > 0);
+    }
+
+    [Fact]
     public void Coins_are_split_by_damage_and_who_did_not_hit_gets_only_the_energy_back()
     {
         MonsterBattleRewardTotal? reward = null;

@@ -65,6 +65,7 @@ public sealed class ChatTests : ServerTest
         var other = game.ConnectAnother();
         game.RegisterGuest(other);
         Language.Use("en");
+        server.Change(world => Assert.Equal(["Guest", "Gast"], world.Players.Select(player => player.Data.Name.Split(' ')[0])));
         var (here, there) = (new List<string>(), new List<string>());
         hub.EvtOnUserPostedMessageToPublicChat += line => here.Add(line.MessageText);
         other.EvtOnUserPostedMessageToPublicChat += line => there.Add(line.MessageText);

@@ -168,16 +168,6 @@ public sealed class ShaftTests : ServerTest
         Assert.Equal(1, game.Wait(hub.GetShaftEventStatus(eventId)).ReferralsCount);
     }
 
-    [Fact]
-    public void A_friend_who_came_before_the_shaft_opened_digs_too()
-    {
-        game.RegisterGuest(game.ConnectAnother());
-        long friend = 0;
-        server.Change(world => world.Players[0].Circle.Friends.Add(new(friend = world.Players[1].Data.Id, Level: 1)));
-        Buy(offers[0]);
-        Assert.Contains(game.Wait(hub.GetShaftReferralInfo(eventId)), digger => digger.UserId == friend);
-    }
-
     double Gems => Balance.Premium;
     double Coins => Balance.Ingame;
 

@@ -120,7 +120,7 @@ public sealed class FamilyTreeTests : ServerTest
     {
         var others = Enumerable.Range(0, 4).Select(_ => game.ConnectAnother()).Append(hub).ToList();
         foreach (var other in others.SkipLast(1)) game.RegisterGuest(other);
-        server.Change(world => world.Players.ForEach(player => player.Data.Balance = new(0, 10_000_000, 0, 0)));
+        server.Change(world => world.Players.ToList().ForEach(player => player.Data.Balance = new(0, 10_000_000, 0, 0)));
         var (random, moves) = (new Random(3), 0);
         long[] ids = [.. Enumerable.Range(201, 60), .. Enumerable.Range(1001, 60), 0];
         while (moves < 1000)
@@ -139,6 +139,47 @@ public sealed class FamilyTreeTests : ServerTest
             Assert.Equal(all.Count, roots.Sum(BranchSize));
             int BranchSize(Account account) => 1 + tree.ChildrenOf(account).Sum(BranchSize);
         });
+    }
+
+    [Fact]
+    public void A_ring_in_a_saved_world_is_cut_and_who_has_chosen_a_place_keeps_it()
+    {
+        var guests = Enumerable.Range(0, 2).Select(_ => game.RegisterGuest(game.ConnectAnother())).ToList();
+        game.Wait(hub.ChangeParent(Pip));
+        server.Change(world =>
+        {
+            world.Neighbourhood.Neighbours.Find(neighbour => neighbour.Id == Pip)!.TreeParentId = own;
+            (world.Players[1].TreeParentId, world.Players[2].TreeParentId) = (world.Players[2].Data.Id, world.Players[1].Data.Id);
+        });
+        server.Restart();
+        Assert.Equal(2, server.LoadProblems.Count);
+        foreach (var (login, key) in guests)
+        {
+            var guest = game.ConnectAnother();
+            Assert.Equal(ReasonCode.Ok, game.Wait(guest.AuthorizeKey(login, "device", key)));
+            Assert.InRange(game.Wait(guest.GetRoot(-1)), Burdock, Crumb);
+            Assert.Equal(Pip, game.Wait(guest.GetRoot(own)));
+        }
+    }
+
+    /// <summary>With a search for each step of each account, the first of these calls takes longer than any test may.</summary>
+    [Fact]
+    public void Ten_thousand_players_one_below_the_other_keep_nobody_waiting()
+    {
+        server.Change(world =>
+        {
+            for (var i = 0; i < 10_000; i++)
+                world.Players.Add(new()
+                {
+                    TreeParentId = world.Players[^1].Data.Id, Data = new() { Id = world.NewId(), Level = 1, TutorialFinished = true },
+                });
+            world.Players[^1].Data.ReferralId = "last";
+        });
+        Assert.Equal(3, game.Wait(hub.GetSuitableNodesToLink(3)).Length);
+        server.Do("friend me");
+        var last = game.ConnectAnother();
+        game.Wait(last.RegisterGuestAccount("last"));
+        Assert.Equal(Crumb, game.Wait(last.GetRoot(-1)));
     }
 
     [Fact]

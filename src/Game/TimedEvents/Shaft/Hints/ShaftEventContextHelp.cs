@@ -22,7 +22,7 @@ public sealed class ShaftEventContextHelp() : HelpWindow<ShaftEventInterfaceEven
         {
             ruleLevelCells[row].Content = $"{level.Level}";
             ruleReferralCells[row].Content = $"{level.Referral1Count}";
-            ruleProfitCells[row].Content = Numbers.Write(level.Share * 100, "0.#") + "%";
+            ruleProfitCells[row].Content = Numbers.Percent(level.Share, "0.#");
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Tells the profit of the last rounds and whether the shaft is about to collapse. Opens once both have arrived from the server, in any order.
+/// Tells the profit of the last rounds and whether the shaft is about to collapse, once both have arrived from the server, in any order.
 /// </summary>
 public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
     (shaft, open) => shaft.OpenDailyProfitWindow += open, (shaft, close) => shaft.CloseDailyProfitWindow += close)
@@ -23,6 +23,8 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
 
     static ShaftEventInterfaceEvents Shaft => Events<ShaftEventInterfaceEvents>();
 
+    bool IsDue => timerSet && profitNotice;
+
     protected override void Created()
     {
         base.Created();
@@ -32,6 +34,7 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
         Events<TestButtonEvents>().TestEventRoundProfitNotice += OnRoundProfitNotice;
         Events<TestButtonEvents>().TestEventShaftEventCollapseTimerSet += OnShaftEventCollapseTimerSet;
         Shaft.DailyProfitOkButtonClicked += () => OnDailyProfitOkButtonClicked().Forget("Confirming the shaft's profit");
+        News.ShowAtHome(() => IsDue, ShowProfit, alsoAt: new GameContextCheck<ShaftEventGameContext>());
     }
 
     protected override void Close()
@@ -55,18 +58,22 @@ public sealed class ShaftEventDailyProfitWindow() : ShaftSumWindow(
     void OnRoundProfitNotice(MultiCurrency dailyProfit)
     {
         (profitNotice, lastProfit) = (true, dailyProfit);
-        CheckOpenWindow();
+        Refresh();
     }
 
     void OnShaftEventCollapseTimerSet(long eventId, long readyAfter, MultiCurrency repairCost, MultiCurrency repairInvestments)
     {
         (timerSet, shaftCritical) = (true, repairCost.Premium > 0 && repairInvestments.Premium < repairCost.Premium);
-        CheckOpenWindow();
+        Refresh();
     }
 
-    void CheckOpenWindow()
+    void Refresh()
     {
-        if (!timerSet || !profitNotice) return;
+        if (IsDue && element.IsVisible) ShowProfit();
+    }
+
+    void ShowProfit()
+    {
         var message = shaftCritical ? Terms.UI.ShaftEventDailyProfit_CriticalMessage : Terms.UI.ShaftEventDailyProfit_NormalMessage;
         Show(messageControlBlock, message, lastProfit, sumFormat);
         (timerSet, profitNotice, showShaftHints) = (false, false, true);

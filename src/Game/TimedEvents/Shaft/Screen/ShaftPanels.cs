@@ -72,7 +72,7 @@ public sealed class ShaftLadderPanel : GameComponent, IShaftPanel
 
         public void Show(bool isReached, bool isActive)
         {
-            InactiveValueText.Content = ActiveValueText.Content = Numbers.Write(ProfitValue, "0.#") + "%";
+            InactiveValueText.Content = ActiveValueText.Content = Numbers.Percent(ProfitValue / 100, "0.#");
             GreenStripe.Active = isReached;
             InactiveValueText.Owner.Active = !isReached && !isActive;
             ActiveValueText.Owner.Active = isActive;

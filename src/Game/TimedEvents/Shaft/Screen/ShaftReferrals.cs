@@ -17,16 +17,13 @@ public sealed class ShaftReferralsScrollView : GeneralEntityScrollView<long, Sha
     public override async Task<IEnumerable<ShaftReferralInfo>?> GetEntityListAsync(long eventId)
     {
         var referrals = await BusyServerCall.GetAsync(LocalHub.GetShaftReferralInfo(eventId));
-        return referrals.Where(IsShown).OrderBy(referral => referral.UserId);
+        return referrals?.Where(IsShown).OrderBy(referral => referral.UserId);
     }
 
-    /// <summary>A fill selects nobody, or a single tap on the first friend would already ask for a visit.</summary>
-    public override void SetupInner(IEnumerable<ShaftReferralInfo>? list, int selectIndex = -1, Action? postSetup = null)
-    {
-        var hadSelection = entityButtonList.Any(entry => entry.SelectedStatus);
-        base.SetupInner(list, selectIndex, postSetup);
-        if (!hadSelection) Deselect();
-    }
+    /// <summary>Otherwise a single tap on the first friend would already ask for a visit.</summary>
+    protected override bool LeavesChoiceToPlayer => true;
+
+    protected override object? IdOf(ShaftReferralInfo friend) => friend.UserId;
 
     void OnSetShaftReferralDisplayMode(long eventId, ShaftReferralDisplayMode shown)
     {
