@@ -36,15 +36,18 @@ static class Payload
         return (value.ValueKind == JsonValueKind.Undefined ? Null : value).Deserialize(type, Options);
     }
 
-    /// <summary>Counts the entries of all lists in the value. Throws if one is null: no list of the protocol has gaps.</summary>
+    /// <summary>Counts the entries of all lists in the value. Throws if a record's list has gaps; the board of missions, which may, is none.</summary>
     static int CountEntries(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Array when value.GetArrayLength() is > MaxEntries and var length => length,
-        JsonValueKind.Array => value.EnumerateArray().Sum(static entry =>
-            entry.ValueKind == JsonValueKind.Null ? throw new JsonException("A list has gaps") : 1 + CountEntries(entry)),
-        JsonValueKind.Object => value.EnumerateObject().Sum(static member => CountEntries(member.Value)),
+        JsonValueKind.Array => value.EnumerateArray().Sum(static entry => 1 + CountEntries(entry)),
+        JsonValueKind.Object => value.EnumerateObject().Sum(static member =>
+            HasGaps(member.Value) ? throw new JsonException("A list has gaps") : CountEntries(member.Value)),
         _ => 0,
     };
+
+    static bool HasGaps(JsonElement value) =>
+        value.ValueKind == JsonValueKind.Array && value.EnumerateArray().Any(static entry => entry.ValueKind == JsonValueKind.Null);
 
     /// <summary>Its exceptions leave out the value, which may be secret.</summary>
     abstract class ScalarReader<T> : JsonConverter<T>
