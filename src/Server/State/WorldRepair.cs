@@ -39,6 +39,6 @@ static class WorldRepair
         return messages;
     }
 
-    static bool IsSound(AccountData data, LevelTable levels) => data.Level >= 1 && data.Level <= levels.Count
-        && double.IsFinite(data.Balance.Ingame + data.Balance.Premium + data.Balance.Festive + data.FullPower + data.IntrinsicPower + data.ActivityValue);
+    static bool IsSound(AccountData data, LevelTable levels) => data is { Balance: var balance } && data.Level >= 1 && data.Level <= levels.Count
+        && double.IsFinite(balance.Ingame + balance.Premium + balance.Festive + data.FullPower + data.IntrinsicPower + data.ActivityValue);
 }

@@ -132,10 +132,13 @@ public sealed class CraftTests : IDisposable
         Own([.. Enumerable.Range(1, 9).Select(kind => (kind, 999ul))]);
         player.Press<OpenCraftButton>();
         for (var i = 0; i < 9; i++) player.Press<IncreaseElaborationButton>();
-        Assert.All(player.The<ItemReceiptScrollView>().Owner.All<ReceiptIngredientEntry>(), ingredient =>
+        player.The<ItemReceiptScrollView>().SelectAt(7); // takes the most
+        var amounts = player.The<ItemReceiptsPanel>().Owner.All<MaterialAmount>();
+        Assert.Equal(3, amounts.Count(amount => amount.Owner.FindUpwards<ChosenIngredientEntry>() is not null));
+        Assert.All(amounts, amount =>
         {
-            var (place, amount) = (ingredient.Owner.Transform, ingredient.amount.Owner.Transform);
-            Assert.InRange(RightOf(amount), RightOf(place) - place.Area.Width, RightOf(place));
+            var place = amount.Owner.FindUpwards<PoolObjectTemplate>()!.Transform;
+            Assert.InRange(RightOf(amount.Transform), RightOf(place) - place.Area.Width, RightOf(place));
         });
 
         static float RightOf(Transform box) => Vector2.Transform(new(box.Area.Right, 0), box.WorldMatrix).X;

@@ -146,10 +146,12 @@ public sealed class EditingTests : IDisposable
             editor.Press(nameof(WorldmapGameType.MonsterHunt));
             editor.Press(Terms.UI.GeneralDialogs_Ok);
         }
-        editor.Drag(editor.All<WorldmapSectorEntityInstance>()[0], new(40, 30));
+        var moved = editor.All<WorldmapSectorEntityInstance>()[0];
+        var place = moved.Layout.LocalPosition.X;
+        editor.Drag(moved, new(40, 30));
         editor.Save();
         Assert.Equal([10, 0, 20], Enumerable.Range(1, 3).Select(game => editor.Cells($"Worldmap/layout.{game}.json").Count));
-        Assert.Equal(-0.37265f + 40 / 1920f, editor.Cells("Worldmap/layout.1.json")[0].LocalPosition.X, 4);
+        Assert.Equal(place + 40 / 1920f, editor.Cells("Worldmap/layout.1.json")[0].LocalPosition.X, 4);
         Assert.All(editor.Cells("Worldmap/layout.3.json"), cell => Assert.Equal((3, 3), (cell.Layer, cell.ViewClass)));
     }
 

@@ -10,7 +10,9 @@ public sealed class WholeProtocolTests : ServerTest
 {
     public enum Arguments { Usual, Nothing, Monstrous }
 
-    /// <summary>Each call must return a result or a refusal with a reason; anything else is a server fault. The next start must find no damage.</summary>
+    /// <summary>
+    /// Each call must return a result or a refusal with a reason; anything else is a server fault. The next start must find no damage.
+    /// </summary>
     [Theory, InlineData(Arguments.Usual), InlineData(Arguments.Nothing), InlineData(Arguments.Monstrous)]
     public void Every_call_is_answered_whatever_it_brings(Arguments kind)
     {

@@ -47,6 +47,6 @@ public sealed class UserMaterialEntry : GeneralEntityButton<UserMaterial, UserMa
         entityPresentationUserMaterialUI.Create(material);
         amountText.Content = $"{material.Amount}";
         name.Content = MaterialLook.NameOf(material.Kind);
-        Owner.PaleIf(material.Amount == 0);
+        entityPresentationUserMaterialUI.Owner.PaleIf(material.Amount == 0);
     }
 }

@@ -1,17 +1,19 @@
+using System.Numerics;
+
 namespace Game;
 
-/// <summary>The player's materials in a grid of three by three: metal, then wood, then cotton, each from its smallest size.</summary>
+/// <summary>The player's materials in rows: metal, then wood, then cotton, each from its smallest size.</summary>
 static class MaterialsView
 {
-    const float Gap = 8, Width = 3 * UserMaterialEntryView.Size + 2 * Gap;
+    const float Gap = 6;
 
     static readonly ulong[] SampleAmounts = [24, 7, 2, 31, 5, 0, 18, 3, 1];
 
-    public static SceneObject Build()
+    public static SceneObject Build(int columns = 3, float cellWidth = UserMaterialEntryView.Size)
     {
-        var grid = new GridLayout { Columns = 3, CellSize = new(UserMaterialEntryView.Size), Spacing = new(Gap) };
-        var content = Box("Content").At(TopLeft)[grid];
-        return Box("CollectGamePanelScrollView").Size(Width, Width)
+        var (cell, rows) = (new Vector2(cellWidth, UserMaterialEntryView.Size), SampleAmounts.Length / columns);
+        var content = Box("Content").At(TopLeft)[new GridLayout { Columns = columns, CellSize = cell, Spacing = new(Gap) }];
+        return Box("CollectGamePanelScrollView").Size(columns * (cell.X + Gap) - Gap, rows * (cell.Y + Gap) - Gap)
         [
             content,
             new ScrollRect { Content = content },

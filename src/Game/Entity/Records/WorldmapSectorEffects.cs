@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Game;
 
@@ -7,6 +8,8 @@ public sealed class ParticleAnimator_WorldmapSector : ParticleAnimator
 {
     static readonly AnimationClip Pulse =
         new("Pulse", new Track(Channel.Scale, new Curve((0, 1), (0.4f, 1.15f), (0.9f, 1), (1.6f, 1)))) { Loops = true };
+
+    static readonly SKColor Light = SKColor.Parse("#fff5a8");
 
     public WorldmapSectorStatus indicatedStatus { get; init; }
 
@@ -17,11 +20,12 @@ public sealed class ParticleAnimator_WorldmapSector : ParticleAnimator
     public override SceneObject? LoadAnimationAsset() => Entity.GetPresenterElement<WorldmapSector>()?.status == indicatedStatus ? Mark() : null;
 
     SceneObject Mark() =>
-        Image(Art.Ui.Particles.Burst, 112).InWorld()
+        Box("Mark").Size(92, 92).InWorld()
         [
-            Image(Art.Find($"Ui/Map/status-{indicatedStatus:D}"), 66).At(Middle),
+            new Image(Art.Ui.Particles.Burst) { Color = Light },
+            Image(Art.Find($"Ui/Map/status-{indicatedStatus:D}"), 58).At(Middle),
             new ClipPlayer(Pulse) { PlaysFromStart = true, IsRelative = true },
-            new BoxCollider(new Vector2(90, 90)),
+            new BoxCollider(new Vector2(64, 64)),
             new GestureRelay()
         ];
 

@@ -10,7 +10,7 @@ public static partial class EntityPaths
 
 public sealed class EntityInstancePresenter_WorldmapSector : EntityInstancePresenter<WorldmapSector>;
 
-/// <summary>The sector's icon on a plaque, cached.</summary>
+/// <summary>The sector's icon on a board, cached.</summary>
 public sealed class SpriteProvider_WorldmapSector() : SpriteProviderGeneric<WorldmapSector>(EntityPaths.SpritePath)
 {
     static readonly Dictionary<string, Picture> Pointers = [];
@@ -19,32 +19,31 @@ public sealed class SpriteProvider_WorldmapSector() : SpriteProviderGeneric<Worl
     {
         var path = SpritePath;
         if (Pointers.TryGetValue(path, out var pointer)) return pointer;
-        var (plaque, picture) = (new Image(Art.Ui.Kit.Plaque), new Image(base.GetSprite()) { KeepsAspect = true });
-        return Pointers[path] = Picture.Painted(path, 132, 132, canvas =>
+        var (sign, picture) = (new Image(Art.Ui.Map.Sign), new Image(base.GetSprite()) { KeepsAspect = true });
+        return Pointers[path] = Picture.Painted(path, 112, 112, canvas =>
         {
-            plaque.Draw(canvas, SKRect.Create(132, 132));
-            picture.Draw(canvas, SKRect.Create(19, 19, 94, 94));
+            sign.Draw(canvas, SKRect.Create(112, 112));
+            picture.Draw(canvas, SKRect.Create(15, 13, 82, 82));
         });
     }
 }
 
-/// <summary>A map button that enters one game of a game level, with a status marker. The crafting sector also shows the level's name.</summary>
+/// <summary>
+/// A map button that enters one game of a game level, with a status marker. Those of a level stand side by side as one sign, below which the
+/// crafting sector shows the level's name.
+/// </summary>
 public sealed class WorldmapSectorEntityInstance : WorldEntityInstance<EntityInstancePresenter_WorldmapSector, SpriteProvider_WorldmapSector>
 {
     protected override EntityComponent[] Behaviour() =>
     [
         new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.Crafting ? Name(sector.level) : null),
-        new EntityAddition<WorldmapSector>(sector => sector.gameType == WorldmapGameType.GatherWeeds ? Light() : null) { layer = -1 },
         new WorldInteractableControlComponent(),
         new ClickableComponent_WorldmapSector_World(),
         .. Enum.GetValues<WorldmapSectorStatus>().Where(status => status != WorldmapSectorStatus.None)
             .Select(status => new ParticleAnimator_WorldmapSector { indicatedStatus = status })
     ];
 
-    static SceneObject Name(int level) => Label(PlaceName.Of(level), Skin.LargeCaption with { Size = 32 }).InWorld().At(Middle, 0, 0.85f);
-
-    /// <summary>Light rays behind the weed icon, which is hard to see against the grass otherwise.</summary>
-    static SceneObject Light() => Image(Art.Ui.Common.Rays, 340).InWorld().At(Middle);
+    static SceneObject Name(int level) => Label(PlaceName.Of(level), Skin.LargeCaption with { Size = 32 }).InWorld().At(Middle, 0, 0.75f);
 }
 
 public sealed class ClickableComponent_WorldmapSector_World : ClickableComponent

@@ -12,5 +12,6 @@ sealed class CraftFeature : Feature
         pool.AddTemplate<UserSpellReceiptEntry>(UserSpellReceiptEntryView.Build);
         pool.AddTemplate<UserMaterialReceiptEntry>(UserMaterialReceiptEntryView.Build);
         pool.AddTemplate<ReceiptIngredientEntry>(ReceiptIngredientEntryView.Build);
+        pool.AddTemplate<ChosenIngredientEntry>(ChosenIngredientEntryView.Build);
     }
 }

@@ -13,15 +13,11 @@ static class CraftPanelView
                 [
                     CloseButton()[new CloseCraftButton()],
                     HelpLeaf(),
-                    Column(gap: 12).At(TopLeft, 60, 90)
-                    [
-                        Label(Terms.Screens.CraftPanel_InventoryTitle, Skin.Heading),
-                        MaterialsView.Build().As(out CollectGamePanelScrollView inventory)
-                            [Label(Terms.Screens.CraftPanel_NoMaterialsText, Skin.Quiet, width: 320).At(Top, 0, 40)[new EmptyListNote()]]
-                    ],
-                    Living(Art.Ui.Creatures.Keeper, 250).At(BottomLeft, 112, 142),
-                    Tabs(1150, Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab)
-                        .At(TopRight, 70, 70).As(out Choice tabs),
+                    Tabs(616, Terms.Screens.CraftPanel_ItemsTab, Terms.Screens.CraftPanel_SpellsTab, Terms.Screens.CraftPanel_MaterialsTab)
+                        .At(TopLeft, 720, 70).As(out Choice tabs),
+                    Label(Terms.Screens.CraftPanel_InventoryTitle, Skin.Heading, width: 130).At(BottomLeft, 64, 84),
+                    MaterialsView.Build(columns: 9, cellWidth: 149).At(BottomRight, 84, 50).As(out CollectGamePanelScrollView inventory)
+                        [Label(Terms.Screens.CraftPanel_NoMaterialsText, Skin.Quiet, width: 900).At(Middle)[new EmptyListNote()]],
                     Pages(tabs)
                     [
                         ReceiptsPanelView.Build(new ItemReceiptScrollView(),

@@ -22,7 +22,8 @@ public abstract class CraftReceiptsPanel : GameComponent
 }
 
 /// <summary>The controls that a craft page updates besides its list.</summary>
-public sealed record ReceiptsPage(Text elaborationText, Image filterButtonStateImage, Text filterButtonStateText);
+public sealed record ReceiptsPage(
+    Text elaborationText, Image filterButtonStateImage, Text filterButtonStateText, ChosenReceipt chosen);
 
 /// <summary>
 /// Lists the receipts of one kind for the chosen quantity (elaboration) and crafts the one that the player confirms. Only the visible page
@@ -62,6 +63,8 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
             receipts = null;
             currentElaboration = shownElaboration = minElaborationLevel;
         };
+        Events<GeneralEntityButtonEvents<TReceipt, TEntry>>().TrackableItemSelected +=
+            receipt => page.chosen.Show(receipt is null ? null : ProductOf(receipt));
         UpdateFilter();
     }
 
@@ -75,6 +78,9 @@ public abstract class CraftReceiptsPanel<TReceipt, TEntry>(Term question, Term i
 
     protected abstract Task<TReceipt[]> GetReceipts(int elaboration);
     protected abstract Task<bool> Craft(TReceipt receipt, int elaboration);
+
+    /// <summary>What is shown of the receipt while it is selected.</summary>
+    protected abstract Product ProductOf(TReceipt receipt);
 
     protected abstract (Picture Picture, Term Caption) Filter { get; }
     protected abstract void NextFilter();

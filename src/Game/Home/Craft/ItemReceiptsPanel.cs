@@ -20,6 +20,13 @@ public sealed class ItemReceiptsPanel() : IngredientReceiptsPanel<UserItemReceip
     protected override Task<UserItemReceipt[]> GetReceipts(int elaboration) => LocalHub.GetReceipts((byte)elaboration);
 
     protected override Task<bool> Craft(UserItemReceipt receipt, int elaboration) => LocalHub.CraftItem(receipt.Id, (byte)elaboration);
+
+    protected override Product ProductOf(UserItemReceipt receipt) =>
+        new(Art.Find(EntityPaths.SpritePath(receipt.Result)), receipt.Result.Name, receipt.Ingredients)
+        {
+            Kind = receipt.Result.ClassName,
+            Power = Power.Named(receipt.Result.Power.Full.Value)
+        };
 }
 
 public sealed class ItemReceiptScrollView() : GeneralEntityScrollView<UserItemReceipt[], UserItemReceipt, UserItemReceiptEntry>(receipts =>
@@ -34,7 +41,6 @@ public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserI
     public required EntityPresentationItemUI entityPresentationItemUI { get; init; }
     public required Text itemClassName { get; init; }
     public required Text itemName { get; init; }
-    public required Text power { get; init; }
     public required IngredientsScrollView ingredientsScrollView { get; init; }
 
     public override void Setup(UserItemReceipt receipt)
@@ -43,7 +49,6 @@ public sealed class UserItemReceiptEntry() : ReceiptEntry<UserItemReceipt, UserI
         entityPresentationItemUI.Create(receipt.Result);
         itemClassName.Content = receipt.Result.ClassName;
         itemName.Content = receipt.Result.Name;
-        power.Content = Power.Named(receipt.Result.Power.Full.Value);
         ingredientsScrollView.Setup(receipt.Ingredients);
     }
 }

@@ -34,6 +34,15 @@ public sealed class MaterialReceiptsPanel() : CraftReceiptsPanel<UserMaterialRec
 
     protected override Task<bool> Craft(UserMaterialReceipt receipt, int elaboration) => LocalHub.CraftMaterial(receipt.Id, elaboration);
 
+    protected override Product ProductOf(UserMaterialReceipt receipt) =>
+        new(Art.Find(EntityPaths.SpritePath(new UserMaterial { Kind = receipt.DstMaterialKind })), MaterialLook.NameOf(receipt.DstMaterialKind),
+            [new() { Kind = receipt.SrcMaterialKind, Amount = receipt.SrcMaterialAmount }])
+        {
+            Kind = receipt.OperationType == MaterialReceiptOperations.Merge
+                ? Terms.Screens.CraftPanel_MergeLabel : Terms.Screens.CraftPanel_UnmergeLabel,
+            Amount = $"{receipt.DstMaterialAmount}"
+        };
+
     protected override void NextFilter() => filterOperations = (MaterialReceiptOperations)(((int)filterOperations + 1) % 3);
 
     protected override bool PassesFilter(UserMaterialReceipt receipt) => !receipt.Impossible && (filterOperations == MaterialReceiptOperations.None

@@ -31,18 +31,19 @@ public abstract class ReceiptEntry<TReceipt, TEntry>(Action<CraftEvents, TReceip
 /// <summary>The ingredients of a receipt, in the receipt's order.</summary>
 public sealed class IngredientsScrollView : GeneralEntityScrollView<List<UserMaterial>, UserMaterial, ReceiptIngredientEntry>;
 
-public sealed class ReceiptIngredientEntry : GeneralEntityButton<UserMaterial, ReceiptIngredientEntry>
+public sealed class ReceiptIngredientEntry : IngredientEntry<ReceiptIngredientEntry>;
+
+/// <summary>One material that a receipt needs.</summary>
+public abstract class IngredientEntry<TEntry> : GeneralEntityButton<UserMaterial, TEntry> where TEntry : IngredientEntry<TEntry>
 {
     public required EntityPresentationUserMaterialUI entityPresentationUserMaterialUI { get; init; }
     public required MaterialAmount amount { get; init; }
-    public required Text name { get; init; }
 
     public override void Setup(UserMaterial material)
     {
         base.Setup(material);
         entityPresentationUserMaterialUI.Create(material);
         amount.Show(material.Kind, material.Amount);
-        name.Content = MaterialLook.NameOf(material.Kind);
     }
 }
 

@@ -3,18 +3,19 @@ namespace Game;
 /// <summary>The card of a receipt, with its result and ingredients.</summary>
 static class ReceiptEntryView
 {
-    public const float Width = 556, Height = 176;
+    public const float Width = 414, Height = 156;
 
     /// <param name="result">The component that draws the receipt's result.</param>
-    public static SceneObject Build(IPart result, out Text title, out Text note, out Text power, out IngredientsScrollView ingredients) =>
+    /// <param name="note">A quiet line below the title.</param>
+    public static SceneObject Build(IPart result, out Text title, out Text note, out IngredientsScrollView ingredients) =>
         Box("ReceiptEntry")
         [
             SelectedBorder(),
             Sheet(Art.Ui.Kit.Row).Fill(),
-            Image(Art.Ui.Kit.Plaque, 158).At(Left, 8)[Box("Result").Size(116, 116).At(Middle)[result]],
-            Label("", Skin.Heading).At(TopLeft, 176, 10).As(out title),
-            Row(gap: 20).At(TopLeft, 176, 44)[Label("", Skin.Quiet).As(out note), Label("").As(out power)],
-            ScrollRow(122, 82, gap: 6).Size(390, 94).At(BottomLeft, 160, 6).IgnoringPointer()[new IngredientsScrollView().As(out ingredients)],
+            Image(Art.Ui.Kit.Plaque, 122).At(Left, 5)[Box("Result").Size(90, 90).At(Middle)[result]],
+            Box("Title").Size(276, 36).At(TopLeft, 132, 8)[FittedLabel("", Skin.Heading, margin: 0).At(Left).As(out title)],
+            Label("", Skin.Quiet).At(TopLeft, 132, 40).As(out note),
+            ScrollRow(95, 76, gap: 0).Size(286, 76).At(BottomLeft, 126, 8).IgnoringPointer()[new IngredientsScrollView().As(out ingredients)],
             new Button()
         ];
 

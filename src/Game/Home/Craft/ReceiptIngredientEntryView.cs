@@ -1,18 +1,14 @@
 namespace Game;
 
-/// <summary>One ingredient of a receipt: picture, amounts and name.</summary>
+/// <summary>One ingredient on the card of a receipt: picture and amounts.</summary>
 static class ReceiptIngredientEntryView
 {
     public static SceneObject Build() =>
         Box("ReceiptIngredientEntry")
         [
-            Row(gap: 2).At(Top)
-            [
-                Box("Material").Size(40, 40)[new EntityPresentationUserMaterialUI().As(out var material)],
-                Amount(Skin.Body with { Size = 20 }).As(out MaterialAmount amount)
-            ],
-            FittedLabel("", Skin.Quiet with { Size = 20 }, margin: 0).At(Bottom).As(out Text name),
-            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount, name = name }
+            Box("Material").Size(48, 48).At(Top)[new EntityPresentationUserMaterialUI().As(out var material)],
+            Amount(Skin.Body with { Size = 24 }).At(Bottom).As(out MaterialAmount amount),
+            new ReceiptIngredientEntry { entityPresentationUserMaterialUI = material, amount = amount }
         ];
 
     /// <summary>The "owned/needed" label; the owned amount is green when it suffices, otherwise red.</summary>

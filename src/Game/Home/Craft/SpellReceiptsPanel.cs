@@ -22,6 +22,12 @@ public sealed class SpellReceiptsPanel() : IngredientReceiptsPanel<UserSpellRece
 
     protected override Task<bool> Craft(UserSpellReceipt receipt, int elaboration) => LocalHub.CraftSpell(receipt.Id, elaboration);
 
+    protected override Product ProductOf(UserSpellReceipt receipt) =>
+        new(Art.Find(EntityPaths.ActiveSpritePath(receipt.Result)), AttackLook.NameOf(receipt.Result.AttackKind), receipt.Ingredients)
+        {
+            Power = Power.Named(receipt.Result.DirectDamage)
+        };
+
     /// <summary>Turns the filter off, which could hide the spell's receipt.</summary>
     void SelectSpellToCraft(UserAttack? spell)
     {

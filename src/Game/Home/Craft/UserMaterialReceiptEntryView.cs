@@ -10,13 +10,13 @@ static class UserMaterialReceiptEntryView
             Sheet(Art.Ui.Kit.Row).Fill().As(out Frame background),
             Material(new EntityPresentationUserMaterialUI().As(out var source), out var sourceName,
                 ReceiptIngredientEntryView.Amount().As(out SceneObject amount))
-                .At(Left, 20),
-            Operation(Art.Ui.Icons.Merge, Terms.Screens.CraftPanel_MergeLabel).As(out SceneObject merge),
-            Operation(Art.Ui.Icons.Unmerge, Terms.Screens.CraftPanel_UnmergeLabel).As(out SceneObject unmerge),
-            Operation(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleMergeLabel).As(out SceneObject noMerge),
-            Operation(Art.Ui.Icons.Lock, Terms.Screens.CraftPanel_ImpossibleUnmergeLabel).As(out SceneObject noUnmerge),
+                .At(Left, 8),
+            Image(Art.Ui.Icons.Merge, 92).At(Middle).As(out SceneObject merge),
+            Image(Art.Ui.Icons.Unmerge, 92).At(Middle).As(out SceneObject unmerge),
+            Impossible(Terms.Screens.CraftPanel_ImpossibleMergeLabel).As(out SceneObject noMerge),
+            Impossible(Terms.Screens.CraftPanel_ImpossibleUnmergeLabel).As(out SceneObject noUnmerge),
             Material(new EntityPresentationUserMaterialUI().As(out var result), out var resultName, Label("").As(out Text made))
-                .At(Right, 20).As(out SceneObject resultPad),
+                .At(Right, 8).As(out SceneObject resultPad),
             new Button(),
             new UserMaterialReceiptEntry
             {
@@ -36,14 +36,13 @@ static class UserMaterialReceiptEntryView
             }
         ];
 
-    /// <summary>Icon and caption of one operation; the entry shows one of the four at a time.</summary>
-    static SceneObject Operation(Picture picture, Term name) => Column(gap: 2).At(Middle)[Image(picture, 112), Label(name, Skin.Quiet)];
+    static SceneObject Impossible(Term note) => Column(gap: 2).At(Middle)[Image(Art.Ui.Icons.Lock, 92), Label(note, Skin.Quiet)];
 
     static SceneObject Material(IPart picture, out Text name, SceneObject amount) =>
-        Box("Material").Size(160, 160)
+        Box("Material").Size(150, 140)
         [
-            Box("Picture").Size(88, 88).At(Top, 0, 4)[picture],
-            FittedLabel("", Skin.Quiet, margin: 0).At(Bottom, 0, 34).As(out name),
+            Box("Picture").Size(80, 80).At(Top)[picture],
+            FittedLabel("", Skin.Quiet, margin: 0).At(Bottom, 0, 30).As(out name),
             amount.At(Bottom)
         ];
 }

@@ -8,6 +8,7 @@ public sealed class CollectWoodSegment : PoolObjectTemplate
     Vector2? _originalSizeDelta;
 
     public required Image image { get; init; }
+    public required Image rim { get; init; }
 
     /// <summary>Glitters on the special segment.</summary>
     public required SceneObject glitter { get; init; }
