@@ -5,19 +5,22 @@ namespace Balance;
 /// <summary>The weeds of one place. Only the game knows them: one grows at a time, each watering hurries it, two equal ones merge.</summary>
 sealed class WeedField(byte place)
 {
+    /// <summary>A number that has moved elsewhere must not count as 0.</summary>
+    static readonly JsonSerializerOptions Strict = new() { RespectRequiredConstructorParameters = true };
+
     static readonly FieldSettings Settings = JsonSerializer.Deserialize<FieldSettings>(
-        File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "GatherWeedsSettings.json")))!;
+        File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "GatherWeedsSettings.json")), Strict)!;
 
     readonly List<int> weeds = [];
     double growth;
     DateTimeOffset grownUntil;
 
-    int pads = Settings.initialWeedPadsCount;
+    int pads;
 
     /// <summary>Lets the weeds grow up to now, also those of the time when nobody was here.</summary>
     public void Grow(DateTimeOffset now, int extraPads)
     {
-        pads = Settings.initialWeedPadsCount + extraPads;
+        pads = Limits.InitialWeedPads + extraPads;
         growth += (now - grownUntil).TotalSeconds / Settings.weedGrowTime;
         grownUntil = now;
         Ripen();
@@ -50,5 +53,5 @@ sealed class WeedField(byte place)
         if (weeds.Count >= pads) growth = 0;
     }
 
-    sealed record FieldSettings(double weedGrowTime, double weedGrowDelta, int initialWeedPadsCount);
+    sealed record FieldSettings(double weedGrowTime, double weedGrowDelta);
 }
