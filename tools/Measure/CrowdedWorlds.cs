@@ -95,7 +95,8 @@ static class CrowdedWorlds
             return file.Save(server.World).TotalMilliseconds;
         }).Order().ToList();
         using var process = Process.GetCurrentProcess();
-        return $"{locked[locked.Count / 2],8:F1} ms locked for saving {new FileInfo(copy).Length >> 20} MB, {process.PeakWorkingSet64 >> 20} MB of memory at most";
+        return $"{locked[locked.Count / 2],8:F1} ms locked for saving {new FileInfo(copy).Length >> 20} MB, "
+            + $"{process.PeakWorkingSet64 >> 20} MB of memory at most";
     }
 
     /// <summary>Three players do everything: the first, one in the middle and the last.</summary>

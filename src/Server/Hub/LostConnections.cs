@@ -6,5 +6,7 @@ namespace Server;
 sealed class LostConnections : IHubFilter
 {
     public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next) =>
-        call.Context.GetHttpContext()?.RequestAborted.IsCancellationRequested == true ? throw new Refusal(ServerError.P_InvalidConnectionLK) : next(call);
+        call.Context.GetHttpContext()?.RequestAborted.IsCancellationRequested == true
+            ? throw new Refusal(ServerError.P_InvalidConnectionLK)
+            : next(call);
 }

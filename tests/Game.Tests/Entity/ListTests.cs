@@ -81,6 +81,22 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_leaves_the_choice_to_the_player_chooses_only_what_was_chosen_before()
+    {
+        list.IsPlayersChoice = true;
+        list.Setup(soups);
+        Assert.Equal("", Selected);
+        Tap(3);
+        list.Setup(null);
+        list.Setup(soups);
+        Assert.Equal("Soup 3", Selected);
+        list.Setup(null);
+        list.Deselect();
+        list.Setup(soups);
+        Assert.Equal("", Selected);
+    }
+
+    [Fact]
     public void Free_places_cannot_be_chosen()
     {
         var eaten = Hear();
@@ -194,6 +210,9 @@ public sealed class ListTests : IDisposable
     sealed class SoupList : GeneralEntityScrollView<IEnumerable<Soup?>, Soup?, SoupEntry>
     {
         public Task<IEnumerable<Soup?>?>? Answer { get; set; }
+        public bool IsPlayersChoice { get; set; }
+
+        protected override bool LeavesChoiceToPlayer => IsPlayersChoice;
 
         public override Task<IEnumerable<Soup?>?> GetEntityListAsync(IEnumerable<Soup?>? _) => Answer!;
     }

@@ -101,12 +101,20 @@ public sealed class AccountHudTests : IDisposable
     }
 
     [Fact]
-    public void News_of_the_e_mail_address_are_told_only_to_its_owner()
+    public void News_of_the_e_mail_address_are_told_only_to_its_owner_and_only_as_long_as_they_are_true()
     {
         Hub.OnNeedEmailConfirmation();
         player.Wait(0.5);
         Assert.True(player.Sees(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Account.Email)));
         player.Press(EditKey.Enter);
+
+        player.Press<ShopWindowButton>();
+        Hub.OnNeedEmailConfirmation();
+        Hub.OnEmailConfirmed();
+        player.Press<ShopWindowCloseButton>();
+        Assert.True(player.Sees(Terms.UI.VerifyEmail_EmailConfirmedMessage));
+        player.Press(EditKey.Enter);
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
 
         EVGlobal.Instance.Get<HomeAccountDataProvider>().Data = null;
         Hub.OnNeedEmailConfirmation();

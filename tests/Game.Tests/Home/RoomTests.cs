@@ -97,13 +97,16 @@ public sealed class RoomTests : IDisposable
         Assert.Equal((false, true), (KeeperIsSeen, player.Sees(Terms.UI.KeeperPresenter_KeeperGone)));
         player.Press(Terms.UI.GeneralDialogs_Ok);
 
-        contexts.GameContextActivated!(nameof(GatherWeedsGameContext), 1);
+        player.Press<ShopWindowButton>();
         Hub.OnKeeperAdded(new() { Id = keeper.Id, UserId = keeper.UserId });
         Hub.OnKeeperAdded(new() { Id = 7, UserId = 7 });
         player.Wait(0.5);
         Assert.False(player.Sees(Terms.UI.KeeperPresenter_KeeperBack));
-        contexts.GameContextActivated!(nameof(HomeRoomGameContext), 0);
-        player.Wait(0.5);
+        contexts.ActivateGameContext!(nameof(GatherWeedsGameContext), 1);
+        player.Wait(2);
+        Assert.False(player.Sees(Terms.UI.KeeperPresenter_KeeperBack));
+        contexts.ActivateGameContext!(nameof(HomeRoomGameContext), 0);
+        player.Wait(2);
         Assert.Equal((true, true), (KeeperIsSeen, player.Sees(Terms.UI.KeeperPresenter_KeeperBack)));
 
         Assert.Equal([7], Account.AlienKeepers.Select(keeper => keeper.Id));

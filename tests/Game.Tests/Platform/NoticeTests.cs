@@ -55,9 +55,9 @@ public sealed class NoticeTests : IDisposable
         var screens = EVGlobal.Events<GameContextEvents>();
         (string, long)[] places =
         [
-            (nameof(WorldmapGameContext), 0), (nameof(GatherWeedsGameContext), 2), (nameof(GatherWeedsGameContext), 1), (nameof(ChatScreenGameContext), 0),
-            (nameof(MonsterHuntGameContext), 1), (nameof(ExploreAccountGameContext), 1), (nameof(WorldTreeGameContext), 0),
-            (nameof(SchoolGameContext), 0), (nameof(CollectWoodGameContext), 2), (nameof(ShaftEventGameContext), 0)
+            (nameof(WorldmapGameContext), 0), (nameof(GatherWeedsGameContext), 2), (nameof(GatherWeedsGameContext), 1),
+            (nameof(ChatScreenGameContext), 0), (nameof(MonsterHuntGameContext), 1), (nameof(ExploreAccountGameContext), 1),
+            (nameof(WorldTreeGameContext), 0), (nameof(SchoolGameContext), 0), (nameof(CollectWoodGameContext), 2), (nameof(ShaftEventGameContext), 0)
         ];
         foreach (var (screen, argument) in places)
         {

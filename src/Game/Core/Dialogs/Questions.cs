@@ -24,7 +24,9 @@ public static class Questions
             Term twoLines = "{0}\n{1}";
             if (CurrencyShops.Opener(missing) is { } openShop)
                 ui.Ask(twoLines.With(Terms.ServerError.InsufficientFunds, Terms.UI.ServerError_GrowBalance), openShop);
-            else ui.ShowMessage(twoLines.With(Terms.ServerError.InsufficientFunds, Terms.Screens.General_NotForSaleText.With(CurrencyShops.Sign(missing))));
+            else
+                ui.ShowMessage(twoLines.With(
+                    Terms.ServerError.InsufficientFunds, Terms.Screens.General_NotForSaleText.With(CurrencyShops.Sign(missing))));
         }
     }
 }

@@ -66,7 +66,8 @@ static class SettingsFile
         catch (JsonException fault)
         {
             Log.Error($"{file}: \"{member.Name}\" is left out. {fault.Message}");
-            if (settings is IEditedByPlayers) throw new BrokenSettingsException(PathOf(file), Terms.Screens.Program_SettingsValueText.With($"{member}"));
+            if (settings is IEditedByPlayers)
+                throw new BrokenSettingsException(PathOf(file), Terms.Screens.Program_SettingsValueText.With($"{member}"));
         }
     }
 

@@ -15,7 +15,7 @@ public static partial class LocalizationParser
     /// <summary>Extracts the text key from an error such as "... $REASON:ServerError/P_NoMonsterLK$ ..."; "" if there is none.</summary>
     public static string GetServerErrorString(string? message) => Marked(serverErrorMarkStart, message);
 
-    /// <summary>The currency in an error such as "... $MISSING:Lixi$ ...", with which the server refuses a purchase; Default if there is none.</summary>
+    /// <summary>The currency in an error such as "... $MISSING:Lixi$ ...", which refuses a purchase; Default if there is none.</summary>
     public static PreferableCurrency GetMissingCurrency(string? message) =>
         Enum.TryParse(Marked(missingCurrencyMarkStart, message), out PreferableCurrency currency) ? currency : PreferableCurrency.Default;
 

@@ -57,7 +57,12 @@ public abstract partial class GeneralEntityScrollView<TOuter, TInner, TButton>
     /// <summary>Marks a record as selected, without the other consequences of a tap.</summary>
     protected void Mark(TInner? record) => Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected?.Invoke(record);
 
-    public void Deselect() => Mark(default);
+    /// <summary>Clears the selection for good. One that only went with its record comes back with it.</summary>
+    public void Deselect()
+    {
+        lastSelectedId = null;
+        Mark(default);
+    }
 
     /// <summary>Calls the action whenever the selection of this list's entry class is cleared, such as by a fill without records.</summary>
     protected void WhenDeselected(Action action) => Events<GeneralEntityButtonEvents<TInner, TButton>>().TrackableItemSelected += item =>

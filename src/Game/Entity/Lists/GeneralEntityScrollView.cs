@@ -51,7 +51,7 @@ public abstract partial class GeneralEntityScrollView<TOuter, TInner, TButton>(F
             try { RestoreLayout(); }
             finally { TrackableMode = true; }
         }
-        if (hadSelection && SelectedEntry is null) Deselect();
+        if (hadSelection && SelectedEntry is null) Mark(default);
         postSetup?.Invoke();
     }
 
@@ -82,7 +82,7 @@ public abstract partial class GeneralEntityScrollView<TOuter, TInner, TButton>(F
         SaveLayout();
         ClearButtons();
         EntityList = [];
-        Deselect();
+        Mark(default);
     }
 
     public virtual IEnumerable<TInner>? GetEntityList(TOuter? item) => item is null || records is null ? item as IEnumerable<TInner> : records(item);

@@ -75,7 +75,9 @@ public sealed class CauldronDropField : DropSite
     }
 
     (string, long)? FieldOf(long potionId) =>
-        brewedPotions.Values.FirstOrDefault(potion => potion.Id == potionId) is { } potion ? (nameof(GatherWeedsGameContext), potion.GameLevel) : null;
+        brewedPotions.Values.FirstOrDefault(potion => potion.Id == potionId) is { } potion
+            ? (nameof(GatherWeedsGameContext), potion.GameLevel)
+            : null;
 
     /// <summary>A refused weed returns to its weed pad.</summary>
     protected override void OnDrop(PointerEvent pointer)

@@ -35,26 +35,27 @@ public sealed class KeeperPresenter : GameComponent
         keeperImage.Active = on;
     }
 
-    /// <summary>
-    /// Shows whether the keeper is away or back, in place of an unread message about it. On other screens the message is deferred until the player
-    /// returns to the room.
-    /// </summary>
+    /// <summary>Shows whether the keeper is away or back.</summary>
     public void Notify()
     {
-        wasAway = Account?.MyKeeper?.NotAtHome;
-        isMessagePending = !homeRoomGameContextCheck.ContextActive;
-        if (isMessagePending || Account is not { Level: >= FirstLevel, MyKeeper: { } keeper }) return;
-        var ui = Events<GlobalUIEvents>();
-        ui.WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperGone);
-        ui.WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperBack);
-        ui.ShowMessage(keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack);
+        isMessagePending = false;
+        if (Account is { Level: >= FirstLevel, MyKeeper: { } keeper })
+            Events<GlobalUIEvents>().ShowMessage(keeper.NotAtHome ? Terms.UI.KeeperPresenter_KeeperGone : Terms.UI.KeeperPresenter_KeeperBack);
+    }
+
+    /// <summary>Where the keeper is now will be told in place of an unread message about it.</summary>
+    void Announce()
+    {
+        (wasAway, isMessagePending) = (Account?.MyKeeper?.NotAtHome, true);
+        Events<GlobalUIEvents>().WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperGone);
+        Events<GlobalUIEvents>().WithdrawMessage?.Invoke(Terms.UI.KeeperPresenter_KeeperBack);
     }
 
     void OnAccountDataAvailable(AccountData account)
     {
         Debug.Log(this, account.MyKeeper is { } own ? $"Keeper at home: {!own.NotAtHome}" : "No Keeper present");
         SetKeeperVisible(IsKeeperAtHome(account));
-        if (wasAway is null || wasAway != account.MyKeeper?.NotAtHome) Notify(); // a lost connection that returns is no news
+        if (wasAway is null || wasAway != account.MyKeeper?.NotAtHome) Announce(); // a lost connection that returns is no news
     }
 
     void OnLevelChanged(byte level)
@@ -73,7 +74,7 @@ public sealed class KeeperPresenter : GameComponent
         {
             own.NotAtHome = false;
             SetKeeperVisible(true);
-            Notify();
+            Announce();
         }
     }
 
@@ -85,7 +86,7 @@ public sealed class KeeperPresenter : GameComponent
         {
             own.NotAtHome = true;
             SetKeeperVisible(false);
-            Notify();
+            Announce();
         }
         else if (account.AlienKeepers.Find(keeper => keeper.Id == keeperId) is { } visitor) account.AlienKeepers.Remove(visitor);
     }

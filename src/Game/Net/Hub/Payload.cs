@@ -36,7 +36,7 @@ static class Payload
         return (value.ValueKind == JsonValueKind.Undefined ? Null : value).Deserialize(type, Options);
     }
 
-    /// <summary>Counts the entries of all lists in the value. Throws if a record's list has gaps; the board of missions, which may, is none.</summary>
+    /// <summary>Counts the entries of all lists in the value. Throws if the list of a record has gaps, as only the board of missions may.</summary>
     static int CountEntries(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Array when value.GetArrayLength() is > MaxEntries and var length => length,

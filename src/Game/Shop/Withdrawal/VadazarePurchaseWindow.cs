@@ -21,7 +21,6 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
 
     (long AccountId, VadazarePurchase Purchase)? currentPurchase;
     ShipmentPart part;
-    bool tutorialFinished = true;
 
     /// <summary>In the order of the pages.</summary>
     public enum ShipmentPart { Coins, Items, DragonRewardToken }
@@ -43,10 +42,7 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
         LocalHub.EvtOnVadazarePurchase += OnVadazarePurchase;
         Events<TestButtonEvents>().TestEventVadazarePurchase += OnVadazarePurchase;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
-        Events<TutorialEvents>().StartTutorial += _ => tutorialFinished = false;
-        Events<TutorialEvents>().TutorialFinished += () => tutorialFinished = true;
-        News.ShowAtHome(
-            () => tutorialFinished && FindNext() >= 0, () => Events<VadazarePurchaseWindowEvents>().OpenWindow?.Invoke(), waitAfterAuthorize);
+        News.ShowAtHome(() => FindNext() >= 0, () => Events<VadazarePurchaseWindowEvents>().OpenWindow?.Invoke(), waitAfterAuthorize);
     }
 
     /// <summary>Drops a delivery that has nothing to show.</summary>
@@ -106,7 +102,6 @@ public sealed class VadazarePurchaseWindow() : EventWindow<VadazarePurchaseWindo
     /// <summary>A delivery that is interrupted is shown again from its beginning, after its owner's next login.</summary>
     void OnAccountDataUnavailable()
     {
-        tutorialFinished = true;
         if (currentPurchase is { } interrupted) purchases.Insert(0, interrupted);
         currentPurchase = null;
         Events<VadazarePurchaseWindowEvents>().CloseWindow?.Invoke();

@@ -59,7 +59,7 @@ public sealed class BotRewardWindow : RewardWindow
         base.Offer();
     }
 
-    /// <summary>A claimed reward arrives by push. After a failed call it is offered again: now, and whenever the player comes back to the room.</summary>
+    /// <summary>A claimed reward arrives by push. After a failed call it is offered again: now, and when the player comes back to the room.</summary>
     async Task OnClaim()
     {
         Reward.CloseWindow?.Invoke();

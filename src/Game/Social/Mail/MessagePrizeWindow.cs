@@ -28,7 +28,8 @@ public abstract class MessagePrizeWindow : GameComponent
     }
 
     /// <summary>Shows the prizes, and returns whether there are any.</summary>
-    public virtual bool Setup(IReadOnlyCollection<UserLetterPrize>? prizes) => prizeControls.Show(prizes ?? [], things = SummarizePrizes(prizes ?? []));
+    public virtual bool Setup(IReadOnlyCollection<UserLetterPrize>? prizes) =>
+        prizeControls.Show(prizes ?? [], things = SummarizePrizes(prizes ?? []));
 
     /// <summary>Awaits the call that claims the prizes. Then the things among them fly to their places, as the money does by itself.</summary>
     protected async Task ClaimAsync(Task<bool> call)

@@ -1,19 +1,26 @@
 namespace Game;
 
-/// <summary>Tells the player at home of each push about the confirmation of the e-mail address.</summary>
+/// <summary>Tells the player at home what the server has pushed last about the confirmation of the e-mail address.</summary>
 public sealed class VerifyEmailNotifier : GameComponent
 {
-    readonly Queue<Term> messages = [];
+    /// <summary>Not told yet. Newer news replace it, because it is no longer true then.</summary>
+    Term? news;
 
     protected override void Created()
     {
         LocalHub.EvtOnNeedEmailConfirmation += () =>
         {
-            if (Account is { } account) messages.Enqueue(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email)));
+            if (Account is { } account) news = Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email));
         };
-        LocalHub.EvtOnEmailConfirmed += () => messages.Enqueue(Terms.UI.VerifyEmail_EmailConfirmedMessage);
-        LocalHub.EvtOnErrorEmailConfirmation += () => messages.Enqueue(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
-        Events<SystemEvents>().AccountDataUnavailable += messages.Clear;
-        News.ShowAtHome(() => messages.Count > 0, () => Events<GlobalUIEvents>().ShowMessage(messages.Dequeue()));
+        LocalHub.EvtOnEmailConfirmed += () => news = Terms.UI.VerifyEmail_EmailConfirmedMessage;
+        LocalHub.EvtOnErrorEmailConfirmation += () => news = Terms.UI.VerifyEmail_EmailNotConfirmedMessage;
+        Events<SystemEvents>().AccountDataUnavailable += () => news = null;
+        News.ShowAtHome(() => news is not null, Tell);
+    }
+
+    void Tell()
+    {
+        Events<GlobalUIEvents>().ShowMessage(news!.Value);
+        news = null;
     }
 }

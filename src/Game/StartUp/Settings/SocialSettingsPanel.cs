@@ -56,6 +56,7 @@ public sealed class SocialSettingsPanel : GameComponent
         if (messengers.Find(messenger => messenger.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } known) known.Status = status;
         else messengers.Add(new() { Name = name, Status = status });
         ShowList();
+        if (name == unapproved) unapproved = null; // may have been answered on another device
         if (status != MessengerStatus.AwaitApprove || waitingAuthorization) return;
         Debug.Log(this, $"Asking for messenger {messengerName} approve");
         if (Owner.IsShown) AskApproval(name);

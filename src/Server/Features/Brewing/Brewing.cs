@@ -18,7 +18,8 @@ public sealed class Brewing(
     {
         if (Array.Exists(weeds, amount => amount is < 0 or > Limits.WeedsInCauldron)) return new();
         var count = weeds.Sum();
-        if (count is 0 or > Limits.WeedsInCauldron || Array.FindLastIndex(weeds, amount => amount > 0) >= WeedPads.HighestWeed(player, gameLevel)) return new();
+        var highest = Array.FindLastIndex(weeds, amount => amount > 0) + 1;
+        if (count is 0 or > Limits.WeedsInCauldron || highest > WeedPads.HighestWeed(player, gameLevel)) return new();
 
         // A weed counts as many seedlings as were merged into it, so merging never lowers what a pot gives, and makes room for more.
         var fullness = weeds.Select((amount, i) => amount * Math.Pow(2, i + 1 - gameLevel)).Sum() / Limits.WeedsInCauldron;

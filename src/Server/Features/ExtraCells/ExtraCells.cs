@@ -4,7 +4,8 @@ namespace Server;
 public sealed class ExtraCells(FeeTable fees, LevelTable levels, Purse purse, Push push) : IRules
 {
     public MultiCurrency GetExtraStoreroomCellPrice(Player player) =>
-        Price(fees.ExtraStoreroomCell, player.Data.MaxStoreroomStorage - LevelOf(player).StoreroomCells, ServerError.P_ErrorPurchasingStoreroomCellLK);
+        Price(
+            fees.ExtraStoreroomCell, player.Data.MaxStoreroomStorage - LevelOf(player).StoreroomCells, ServerError.P_ErrorPurchasingStoreroomCellLK);
 
     public MultiCurrency GetExtraModifierCellPrice(Player player) =>
         Price(fees.ExtraModifierCell, player.Data.MaxModifierStorage - LevelOf(player).ModifierCells, ServerError.P_ErrorPurchasingModifierCellLK);

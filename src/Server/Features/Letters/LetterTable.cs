@@ -22,7 +22,8 @@ public sealed record LetterRow(long Id, string When, GiftRow? Prizes = null)
 {
     const string MinutePrefix = "Minute ";
 
-    internal static Regex Occasions { get; } = new("^(Start|Daily|Season start|Absent|Friend|Friends weekly|(Minute|Level|FirstWin) [1-9][0-9]{0,5})$");
+    internal static Regex Occasions { get; } =
+        new("^(Start|Daily|Season start|Absent|Friend|Friends weekly|(Minute|Level|FirstWin) [1-9][0-9]{0,5})$");
 
     internal bool IsDaily => When == "Daily";
 

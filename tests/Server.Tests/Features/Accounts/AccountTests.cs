@@ -73,7 +73,11 @@ public sealed class AccountTests : ServerTest
         Assert.Equal(ReasonCode.WaitAfterFailedAttempts, LogInFrom("203.0.113.1", Password));
         Assert.Equal(ReasonCode.Ok, LogInFrom("198.51.100.7", Password));
 
-        server.Change(world => Assert.InRange(Enumerable.Range(0, 5000).Count(i => world.Players[0].Login.TryCountAttempt(server.Now, $"address {i}")), 0, 500));
+        server.Change(world =>
+        {
+            var login = world.Players[0].Login;
+            Assert.InRange(Enumerable.Range(0, 5000).Count(i => login.TryCountAttempt(server.Now, $"address {i}")), 0, 500);
+        });
         server.LetPass(60);
         Assert.Equal(ReasonCode.Ok, LogInFrom("203.0.113.1", ForgetPassword()));
     }

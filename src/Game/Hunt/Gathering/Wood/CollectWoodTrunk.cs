@@ -114,7 +114,8 @@ public sealed class CollectWoodTrunk : GameComponent
         segment.rectTransform.SizeDelta = whole with { Y = whole.Y * share };
         segment.rectTransform.LocalPosition = new(0, whole.Y * (top - share / 2), 0);
         segment.image.Transform.LocalPosition = -segment.rectTransform.LocalPosition; // the grain runs on through the whole trunk
-        segment.image.Color = segment.rim.Color = Settings.segmentsColors[Math.Clamp(type.type + ColorOffset(level) - 1, 0, Settings.segmentsColors.Length - 1)];
+        segment.image.Color = segment.rim.Color =
+            Settings.segmentsColors[Math.Clamp(type.type + ColorOffset(level) - 1, 0, Settings.segmentsColors.Length - 1)];
         segment.glitter.Active = type.type == Settings.specialWoodType.type;
         segments.Add(segment);
         chances.Add(new(share, type.type));

@@ -66,6 +66,7 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
     async Task OnClaim()
     {
         Refund.CloseWindow?.Invoke();
+        isPostponed = false;
         Debug.Log(this, $"Claiming cashback for event {currentEventId}");
         var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimSpecialEventCashback(currentEventId));
         isPostponed = status is null;
