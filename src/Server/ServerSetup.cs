@@ -7,6 +7,11 @@ namespace Server;
 /// <summary>The options of a server. The defaults suit a server inside the game's process.</summary>
 public sealed record ServerSetup
 {
+    /// <summary>
+    /// The bytes that the system keeps for each client. By default it takes megabytes, and with them dozens of answers that nobody reads.
+    /// </summary>
+    const int SendBufferSize = 128 << 10;
+
     /// <summary>0 selects any free port.</summary>
     public int Port { get; init; }
 
@@ -50,7 +55,7 @@ public sealed record ServerSetup
     /// <exception cref="IOException">The port cannot be used.</exception>
     internal static Socket Bind(int port)
     {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { SendBufferSize = SendBufferSize };
         try { socket.Bind(new IPEndPoint(IPAddress.Loopback, port)); }
         catch (SocketException fault)
         {

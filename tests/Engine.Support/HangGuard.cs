@@ -14,4 +14,11 @@ public static class HangGuard
         for (var begin = Stopwatch.GetTimestamp(); !condition(); step())
             if (Stopwatch.GetElapsedTime(begin) > Limit) throw new TimeoutException($"The awaited condition is still false after {Limit}");
     }
+
+    /// <summary>Runs what may never return. After <see cref="Limit"/> it ends the process with this name, as nothing else could stop a frame.</summary>
+    public static void Watch(string name, Action work)
+    {
+        using var timer = new Timer(_ => Environment.FailFast($"'{name}' has not ended after {Limit}"), null, Limit, Timeout.InfiniteTimeSpan);
+        work();
+    }
 }

@@ -8,10 +8,11 @@ public sealed class MeasureTests
     static readonly Dictionary<string, Action<TextWriter>> Parts = new()
     {
         ["game"] = RealGame.Report, ["screens"] = PlayedScreens.Report, ["memory"] = HourOfPlay.Report,
-        ["regular work"] = RegularWork.Report, ["large world"] = LargeWorld.Report,
+        ["regular work"] = RegularWork.Report, ["large world"] = LargeWorld.Report, ["crowded worlds"] = CrowdedWorlds.Report,
     };
 
     [Theory, InlineData("game"), InlineData("screens"), InlineData("memory"), InlineData("regular work"), InlineData("large world")]
+    [InlineData("crowded worlds")]
     public void Every_part_comes_to_its_end(string part)
     {
         Trial.IsOn = true;

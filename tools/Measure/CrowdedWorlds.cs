@@ -13,10 +13,12 @@ namespace Measure;
 /// </summary>
 static class CrowdedWorlds
 {
-    const int Players = 3000, Shown = 8;
+    const int Shown = 8;
 
     /// <summary>Milliseconds.</summary>
     const double Limit = 50;
+
+    static int Players => Trial.Or(3000);
 
     enum Shape
     {
@@ -87,13 +89,13 @@ static class CrowdedWorlds
     static string Save(GameServer server, string copy)
     {
         using var file = new WorldFile(copy, TimeProvider.System);
-        var locked = Enumerable.Range(0, 20).Select(_ =>
+        var locked = Enumerable.Range(0, Trial.Or(20)).Select(_ =>
         {
             lock (server.World.Lock) server.World.NewId(); // an unchanged world is not written
             return file.Save(server.World).TotalMilliseconds;
         }).Order().ToList();
         using var process = Process.GetCurrentProcess();
-        return $"{locked[10],8:F1} ms locked for saving {new FileInfo(copy).Length >> 20} MB, {process.PeakWorkingSet64 >> 20} MB of memory at most";
+        return $"{locked[locked.Count / 2],8:F1} ms locked for saving {new FileInfo(copy).Length >> 20} MB, {process.PeakWorkingSet64 >> 20} MB of memory at most";
     }
 
     /// <summary>Three players do everything: the first, one in the middle and the last.</summary>

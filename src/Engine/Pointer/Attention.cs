@@ -1,61 +1,62 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>
-/// A press means what was seen when one decided to press. So when another button has appeared under a pointer that rests since its last press,
-/// nothing takes a press there for a moment: the second press of a double click was meant for what was there before.
+/// A press means what was seen when one decided to press. So what has changed under a resting pointer, or in reach of a key that was just
+/// pressed, takes no press for a moment.
 /// </summary>
 sealed class Attention(Display display)
 {
     /// <summary>Seconds that it takes to see something new and to stop a finger.</summary>
-    const double TimeToSee = 0.4;
+    const double TimeToSee = 0.65;
 
-    /// <summary>Where the pointer was pressed, until it moves away.</summary>
-    Vector2? rest;
+    /// <summary>Seconds. A press that follows a refused one faster belongs to it: who hammers does not look yet.</summary>
+    const double TimeToLook = 0.25;
 
-    /// <summary>What was pressed there; null once it means something else.</summary>
-    (Button?, string?)? pressed;
-    (Button?, string?) seen;
-    double changedAt;
+    /// <summary>Seconds after which everybody has seen a new window, even while hammering.</summary>
+    const double LongestHammering = 1.5;
+
+    Sight? last;
+    double lookedAt = double.NegativeInfinity, readyAt = double.NegativeInfinity;
+
+    public bool IsReady => Now >= readyAt;
+
+    /// <summary>Seconds since the last look.</summary>
+    public double Idle => Now - lookedAt;
 
     double Now => display.Owner.Scene!.Clock.RealTime;
 
-    public void Follow(Vector2 position)
+    /// <summary>The player has turned to another place, and knows what is there now.</summary>
+    public void Turn() => (last, lookedAt, readyAt) = (null, Now, Now);
+
+    /// <summary>Notes what is there. If it is new, it has come since the last look, or when its window was shown.</summary>
+    public void Look(Sight found)
     {
-        if (rest is { } place && Vector2.Distance(position, place) > display.ClickTolerance) Release();
+        var hasChanged = found.Control != (last ?? found).Control || found.ShownAt > (last?.ShownAt ?? lookedAt);
+        if (hasChanged) readyAt = Math.Max(found.ShownAt, lookedAt) + TimeToSee;
+        (last, lookedAt) = (found, Now);
     }
 
-    /// <summary>The player has moved the pointer, or what lies under it.</summary>
-    public void Release() => rest = null;
+    /// <summary>What is there is the same, but will do something else.</summary>
+    public void ChangeMeaning() => readyAt = Now + TimeToSee;
 
-    /// <summary>The same button means something else now.</summary>
-    public void ChangeMeaning() => (pressed, changedAt) = (null, Now);
-
-    public void Look()
+    public bool TakesPress(Sight found)
     {
-        if (rest is not { } place || Under(place) is var found && found == seen) return;
-        (seen, changedAt) = (found, Now);
+        Look(found);
+        if (IsReady) return true;
+        if (Now - found.ShownAt < LongestHammering) readyAt = Math.Max(readyAt, Now + TimeToLook);
+        return false;
     }
+}
 
-    public bool TakesPress(Vector2 position)
+/// <summary>What a press would reach, and when the latest of the windows and pages around it was shown.</summary>
+readonly record struct Sight(SceneObject? Control, double ShownAt)
+{
+    public static Sight Of(SceneObject? hit)
     {
-        Follow(position);
-        Look();
-        if (rest is not null && seen != pressed && Now - changedAt < TimeToSee)
-        {
-            changedAt = Now; // whoever hammers has not looked yet
-            return false;
-        }
-        rest = position;
-        pressed = seen = Under(position);
-        return true;
-    }
-
-    /// <summary>The button at a place, if it stands on a canvas: what moves in the world is meant to be caught.</summary>
-    (Button?, string?) Under(Vector2 place)
-    {
-        var target = display.Hit(place).Nearest<IClickTarget>();
-        return target?.Canvas is null || target.Find<Button>() is not { } button ? default : (button, button.Face?.Find<Text>()?.Content.Name);
+        while (hit is not null && hit.Find<IClickTarget>() is null && hit.Find<IPressTarget>() is null) hit = hit.Parent;
+        var shownAt = double.NegativeInfinity;
+        for (var above = hit; above is not null; above = above.Parent)
+            if (above.Find<WindowElement>() is { } window) shownAt = Math.Max(shownAt, window.ShownAt);
+        return new(hit, shownAt);
     }
 }

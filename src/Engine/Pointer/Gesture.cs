@@ -16,13 +16,15 @@ sealed class Gesture
     Vector2 last;
     bool isDrag;
 
-    public Gesture(Display display, Vector2 position, int id)
+    /// <param name="isPress">False for a gesture that can only become a drag.</param>
+    public Gesture(Display display, Vector2 position, int id, bool isPress)
     {
         (this.display, start, last, Id) = (display, position, position, id);
         var hit = display.Hit(position);
+        source = hit.Nearest<IDragSource>();
+        if (!isPress) return;
         pressed = hit.Nearest<IPressTarget>();
         clicked = hit.Nearest<IClickTarget>();
-        source = hit.Nearest<IDragSource>();
     }
 
     public int Id { get; }

@@ -5,14 +5,28 @@ namespace Engine;
 /// </summary>
 public sealed class Keyboard(Display display)
 {
-    /// <param name="isRepeat">The key is auto-repeating. Repeats reach only the focused control, not forms or buttons.</param>
+    /// <summary>Seconds after which a press has nothing to do with the one before.</summary>
+    const double Pause = 1;
+
+    readonly Attention attention = new(display);
+
+    /// <param name="isRepeat">The key is auto-repeating. Repeats edit text, but press nothing.</param>
     public void Press(EditKey key, KeyModifiers modifiers = KeyModifiers.None, bool isRepeat = false)
     {
         display.NoteInput();
+        if (isRepeat && key == EditKey.Enter) return;
         var receiver = display.Focus;
         receiver?.Press(key, modifiers);
         var hasEndedInput = key == EditKey.Escape && display.Focus is null;
         if (!isRepeat && (receiver is null || hasEndedInput)) PressInFront(key);
+    }
+
+    /// <summary>Presses the button that a key has found, unless its window has just come up after another press.</summary>
+    internal void Press(Button button)
+    {
+        if (attention.Idle > Pause) attention.Turn();
+        var found = Sight.Of(button.Owner) with { Control = null }; // a window that was opened before may be left with the next press
+        if (attention.TakesPress(found)) button.Press();
     }
 
     void PressInFront(EditKey key)

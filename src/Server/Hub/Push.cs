@@ -34,6 +34,7 @@ public sealed class Push(IHubContext<GameHub, IClient> hub, WorldActivity activi
         LogOut(session);
         foreach (var rules in ruleFinder.All<ILoggingIn>()) rules.LoggingIn(player);
         session.Player = player;
+        player.Login.RememberHome(session.Address);
         if (session.Language != "") player.Language = session.Language;
         if (!connections.TryGetValue(player, out var ids)) connections[player] = ids = [];
         ids.Add(session.ConnectionId);

@@ -59,6 +59,7 @@ public sealed class PointerTests : SceneTest
 
         Load("surface", new UiCanvas(-1), new Thing(Heard) { IsEverywhere = true });
         Load("controls", new UiCanvas(0), new SceneObject("button").Size(100, 100)[new Thing(Heard)]);
+        Wait(0.7);
         Click(Middle);
         Click(new(3, 3));
         Drag(new(100, 100), Middle);
@@ -123,23 +124,74 @@ public sealed class PointerTests : SceneTest
         Expect("selected", "entry clicked", "page rolls 2");
     }
 
-    [Fact]
-    public void The_second_press_of_a_double_click_does_not_reach_what_has_appeared_there()
+    [Theory, InlineData(0.15), InlineData(0.3), InlineData(0.6)]
+    public void The_second_press_of_a_double_click_does_not_reach_what_has_appeared_there(double later)
     {
-        var (pay, yes) = (new SceneObject("pay").Size(100, 100)[new Button()], new SceneObject("yes").Size(100, 100)[new Button()]);
-        Load("canvas", new UiCanvas(0), pay, yes);
-        yes.Active = false;
-        pay.Get<Button>().Click.Bind(() => yes.Active = true);
-        yes.Get<Button>().Click.Bind(() => Heard.Add("yes"));
+        LoadShop();
         Click(Middle);
-        Frames(5);
+        Wait(later);
         Click(Middle);
-        Expect();
-        Frames(30);
-        Click(Middle);
-        Click(Middle);
-        Expect("yes", "yes");
+        Expect("pay");
+        Wait(0.7);
+        for (var click = 0; click < 3; click++) Click(Middle);
+        Expect("yes", "yes", "yes");
     }
+
+    [Fact]
+    public void What_the_pointer_has_moved_to_is_pressed_at_once_and_one_finger_does_not_speak_for_another()
+    {
+        var yes = LoadShop();
+        Click(Middle);
+        Pointer.Move(Middle + new Vector2(30, 0));
+        Click(Middle + new Vector2(30, 0));
+        Expect("pay", "yes");
+
+        yes.Active = false;
+        Pointer.Down(new(50, 540), id: 0);
+        Click(Middle, id: 1);
+        Pointer.Move(new(200, 540), id: 0);
+        Click(Middle, id: 1);
+        Expect("pay");
+    }
+
+    [Fact]
+    public void A_window_that_opens_by_itself_takes_no_press_that_was_on_its_way_and_a_hammering_player_looks_first()
+    {
+        var window = new WindowElement();
+        Load("canvas", new UiCanvas(0), new SceneObject("news").Size(100, 100)[window, Named("ok")]);
+        Pointer.Move(Middle);
+        Wait(5);
+        window.Show();
+        for (var click = 0; click < 6; click++)
+        {
+            Wait(0.2);
+            Click(Middle);
+        }
+        Expect();
+        Wait(0.3);
+        Click(Middle);
+        Expect("ok");
+    }
+
+    /// <summary>A button that brings another one to its place, as a purchase does with its question.</summary>
+    SceneObject LoadShop()
+    {
+        var yes = new SceneObject("yes").Size(100, 100)[Named("yes")];
+        var pay = Named("pay");
+        pay.Click.Bind(() => yes.Active = true);
+        Load("canvas", new UiCanvas(0), new SceneObject("pay").Size(100, 100)[pay], yes);
+        yes.Active = false;
+        return yes;
+    }
+
+    Button Named(string name)
+    {
+        var button = new Button();
+        button.Click.Bind(() => Heard.Add(name));
+        return button;
+    }
+
+    void Wait(double seconds) => Frames((int)Math.Round(seconds / 0.02));
 
     public static TheoryData<string> Surprises => ["destroyed", "off", "pooled"];
 

@@ -32,6 +32,44 @@ public sealed class ControlTests : CanvasTest
     }
 
     [Fact]
+    public void A_key_that_is_pressed_twice_or_held_answers_one_question_and_leaves_two_windows()
+    {
+        var (window, yes, answers) = (new WindowElement(), new Button { Keys = [EditKey.Enter] }, 0);
+        Shown(Box(400, 300)[window, yes]);
+        window.Show();
+        yes.Click.Bind(() =>
+        {
+            answers++;
+            window.Hide();
+            window.Show(); // with the next question
+        });
+        Wait(0.3);
+        foreach (var expected in (int[])[1, 2])
+        {
+            Display.Keyboard.Press(EditKey.Enter);
+            Wait(0.3);
+            Display.Keyboard.Press(EditKey.Enter);
+            Wait(0.6);
+            Display.Keyboard.Press(EditKey.Enter, isRepeat: true);
+            Assert.Equal(expected, answers);
+        }
+
+        var windows = new WindowElement[2];
+        for (var i = 0; i < 2; i++)
+        {
+            var (shown, close) = (windows[i] = new(), new Button { Keys = [EditKey.Escape] });
+            close.Click.Bind(() => shown.Hide());
+            Shown(Box(500, 300)[shown, close]);
+            shown.Show();
+            Wait(1);
+        }
+        Display.Keyboard.Press(EditKey.Escape);
+        Wait(0.1);
+        Display.Keyboard.Press(EditKey.Escape);
+        Assert.DoesNotContain(windows, shown => shown.IsVisible);
+    }
+
+    [Fact]
     public void The_former_toggle_of_a_group_is_off_before_the_new_one_reports()
     {
         var heard = new List<string>();

@@ -130,6 +130,7 @@ public sealed class InputFieldTests : CanvasTest
         Display.Keyboard.Press(EditKey.Enter);
         Assert.Equal(0, sent); // the form is hidden
         form.Get<WindowElement>().Show(instant: true);
+        Wait(0.7);
         Display.Keyboard.Press(EditKey.Enter);
         Display.Keyboard.Press(EditKey.Tab);
         Assert.Equal((1, true), (sent, second.IsFocused));

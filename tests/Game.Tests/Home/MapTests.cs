@@ -46,9 +46,15 @@ public sealed class MapTests : IDisposable
         Assert.Equal(2, player.The<GameField>().gameLevel);
     }
 
+    /// <summary>Stops a map that would never be complete.</summary>
     [Fact]
-    public void The_highest_level_that_a_server_can_send_has_a_map() =>
-        Assert.Equal(255, Worldmap.Of(255, new(), (game, level) => new(game, level)).gameSectors.Max(sector => sector.level));
+    public void The_highest_level_that_a_server_can_send_has_a_map()
+    {
+        var sectors = 0;
+        var map = Worldmap.Of(255, new(), (game, level) => ++sectors > 1000 ? throw new InvalidOperationException("No end") : new(game, level));
+        Assert.Equal(255, map.gameSectors.Max(sector => sector.level));
+        Assert.Empty(map.gameClouds);
+    }
 
     [Fact]
     public void A_press_on_the_mark_above_a_sector_enters_it()

@@ -91,7 +91,7 @@ public sealed class BattleResultTests : IDisposable
         var coins = Coins();
         player.Press<PersonalExtraBattleRewardButton>();
         player.Wait(20, frameTime: 0.1);
-        player.Press<LeaveTheatreButton>();
+        player.Press(EditKey.Enter); // leaves the theatre
         Assert.Equal(coins + 7, Coins());
         Assert.True(player.Sees("+7"));
         Assert.False(player.The<PersonalExtraBattleRewardButton>().Owner.IsShown);

@@ -57,7 +57,7 @@ public sealed class SettingsTests : IDisposable
         Assert.True(player.Sees(CredentialsCheck.NameRules));
         player.Press(EditKey.Enter);
         player.Type("Fen");
-        player.Press(EditKey.Enter, EditKey.Enter);
+        Confirm();
         player.WaitUntil(() => Account.Name == "Fen");
         player.Press(EditKey.Enter);
         Close<NewNickname>();
@@ -72,11 +72,11 @@ public sealed class SettingsTests : IDisposable
         Assert.True(player.Sees(Terms.UI.AuthScreen_PasswordMismatchMessage));
         player.Press(EditKey.Enter);
         player.Type("odd socks 2");
-        player.Press(EditKey.Enter, EditKey.Enter);
+        Confirm();
         Assert.True(player.Sees(Terms.UI.SettingsWindow_NewPasswordChangeFailedMessage));
         player.Press(EditKey.Enter);
         player.Fill(Password, "odd socks 2", "odd socks 2");
-        player.Press(EditKey.Enter, EditKey.Enter);
+        Confirm();
         Assert.False(player.The<NewPassword>().Owner.IsShown);
     }
 
@@ -256,6 +256,13 @@ public sealed class SettingsTests : IDisposable
         player.Press<PersonalSettingsButton>();
         player.Press<SettingsDialogButton<TDialog>>();
         player.Fill(words);
+        player.Press(EditKey.Enter);
+    }
+
+    /// <summary>Sends the form and answers its question.</summary>
+    void Confirm()
+    {
+        player.Press(EditKey.Enter);
         player.Press(EditKey.Enter);
     }
 

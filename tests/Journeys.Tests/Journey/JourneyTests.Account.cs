@@ -10,7 +10,8 @@ public sealed partial class JourneyTests
         OpenSettings(Terms.Screens.SettingsWindow_PersonalTab);
         player.Press<ChangeGuestCredentialsButton>();
         player.Fill("Fennel", Email, Password, Password);
-        player.Press(EditKey.Enter, EditKey.Enter);
+        player.Press(EditKey.Enter);
+        player.Press(EditKey.Enter); // "Yes"
         player.WaitUntil(() => player.Sees(Terms.Screens.GuestRegistrationWindow_DoneText.With(Email)));
         player.Wait(1);
         Close();

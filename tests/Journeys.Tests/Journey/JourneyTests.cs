@@ -23,9 +23,11 @@ public sealed partial class JourneyTests : IDisposable
 
     static AccountData Account => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data!;
 
-    [Theory, InlineData("en"), InlineData("de")]
-    public void A_player_sees_all_that_there_is(string language)
+    /// <param name="doubleClick">Seconds from one press of a double click to the next.</param>
+    [Theory, InlineData("en", 0.15), InlineData("de", 0.6)]
+    public void A_player_sees_all_that_there_is(string language, double doubleClick)
     {
+        player.SecondPressAfter = doubleClick;
         player.Speak(language);
         LookAtTheForms();
         TakeTheFirstSteps();

@@ -54,7 +54,7 @@ sealed class VillageRobot(Playtester player, HomeRobot homeRobot)
         player.Press<RatingButton>();
         player.Press(player.All<RatingScreen>().First(screen => screen.Owner.IsShown).ratingEntries[0].button!.Owner);
         player.Press(Terms.UI.GeneralDialogs_Yes);
-        player.Press<SeekKeeperButton>();
+        player.PressOnce(player.The<SeekKeeperButton>().Owner); // each press is answered with a message
         player.Press(Terms.UI.GeneralDialogs_Ok);
         player.Press<AlienCloseButton>();
         player.Press<CloseRatingScreenButton>();

@@ -11,15 +11,17 @@ public sealed class SlowReaderTests : IDisposable
     /// <summary>Long pushes fill the machine's buffers soon, so that the later ones wait in the server.</summary>
     const int Length = 1 << 16, MostWaiting = PushDelivery.MostWaiting / Length;
 
-    readonly TestServer server = new(services => services
-        .Configure<KestrelServerOptions>(kestrel => kestrel.Limits.MinResponseDataRate = null) // would end a silent connection after some seconds
-        .Configure<HubOptions>(hub => hub.AddFilter(new LateAnswers())));
-
+    readonly LastAnswer lastAnswer = new();
+    readonly TestServer server;
     readonly GameClient game;
     readonly (string Login, string Key) account;
 
     public SlowReaderTests()
     {
+        server = new(services => services
+            .Configure<KestrelServerOptions>(kestrel => kestrel.Limits.MinResponseDataRate = null) // would end a silent connection after some seconds
+            .Configure<HubOptions>(hub => hub.AddFilter(new LateAnswers()))
+            .Configure<HubOptions>(hub => hub.AddFilter(lastAnswer)));
         game = new(server.Address);
         account = game.RegisterGuest(game.Hub);
     }
@@ -27,7 +29,7 @@ public sealed class SlowReaderTests : IDisposable
     [Fact]
     public void A_push_reaches_slow_readers_while_a_rule_is_at_work_and_tells_the_state_of_its_own_time()
     {
-        using SlowReader first = LogInAgain(), second = LogInAgain();
+        using RawClient first = LogInAgain(), second = LogInAgain();
         ApplyRule(world =>
         {
             var player = world.Players[0];
@@ -36,8 +38,8 @@ public sealed class SlowReaderTests : IDisposable
             server.Service<Push>().To(player).OnMoneyBalanceChanged(player.Data.Balance);
             player.Data.Balance.Ingame = 456;
 
-            Assert.Contains("\"Ingame\":123", first.ReadUntil("\"Ingame\":"));
-            Assert.Contains("\"Ingame\":123", second.ReadUntil("\"Ingame\":"));
+            Assert.Contains("\"Ingame\":123", ReadUntil("\"Ingame\":", first));
+            Assert.Contains("\"Ingame\":123", ReadUntil("\"Ingame\":", second));
         });
     }
 
@@ -69,13 +71,31 @@ public sealed class SlowReaderTests : IDisposable
         Assert.True(IsOnline());
     }
 
+    [Fact]
+    public void What_a_client_has_still_asked_for_when_its_connection_breaks_is_not_computed()
+    {
+        game.Wait(game.Hub.Logout());
+        using var silent = LogInAgain();
+        game.Wait(Task.Run(() => silent.FloodAsync(nameof(IServer.GetLastPublicChatMessages), times: 20)));
+        game.WaitUntil(() => !IsOnline());
+        Assert.Equal(1, lastAnswer.Calls);
+    }
+
     public void Dispose()
     {
         game.Dispose();
         server.Dispose();
     }
 
-    SlowReader LogInAgain() => new(server.Address, account.Login, account.Key);
+    /// <summary>A further connection of the player's, which reads only when the test says so.</summary>
+    RawClient LogInAgain() => Task.Run(async () =>
+    {
+        var client = await RawClient.ConnectAsync(server.Address);
+        await client.AskAsync<ReasonCode>(nameof(IServer.AuthorizeKey), account.Login, "device", account.Key);
+        return client;
+    }).GetAwaiter().GetResult();
+
+    static string ReadUntil(string text, RawClient client) => Task.Run(() => client.ReadUntilAsync(text)).GetAwaiter().GetResult();
 
     bool IsOnline()
     {
@@ -99,6 +119,22 @@ public sealed class SlowReaderTests : IDisposable
             if (call.HubMethodName == nameof(IServer.GetAccountsData))
                 lock (world.Lock) world.Players[0].Data.Level = 9;
             return answer;
+        }
+    }
+
+    /// <summary>Breaks the connection of whoever asks for the chat.</summary>
+    sealed class LastAnswer : IHubFilter
+    {
+        public int Calls { get; private set; }
+
+        public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
+        {
+            if (call.HubMethodName != nameof(IServer.GetLastPublicChatMessages)) return await next(call);
+            Calls++;
+            var http = call.Context.GetHttpContext()!;
+            http.Abort();
+            await Task.Delay(Timeout.Infinite, http.RequestAborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            return null;
         }
     }
 }

@@ -36,8 +36,8 @@ public sealed class GeneralYesNoDialog : GameComponent
         (positiveButton.Caption, negativeButton.Caption) = (captions.positiveButtonText, captions.negativeButtonText);
         messageControlBlock.Setup(message, control);
         onYes = action;
+        yesNoDialog.Hide(); // comes up anew, in place of an open question
         yesNoDialog.Show();
-        Scene.Display.Pointer.ChangeMeaning(); // "yes" may have answered another question just now
     }
 
     void OnPositiveButtonClicked()

@@ -12,9 +12,6 @@ using Utility.Linq;
 public abstract partial class GeneralEntityScrollView<TOuter, TInner, TButton>(Func<TOuter, IEnumerable<TInner>?>? records = null) : GameComponent
     where TButton : GeneralEntityButton<TInner, TButton>
 {
-    /// <summary>Every entry is an object of its own. A wrong number of storage cells must not create so many that the game stands still.</summary>
-    const int MaxEntries = 5000;
-
     int requests;
 
     /// <summary>The records of the latest fill.</summary>
@@ -46,7 +43,7 @@ public abstract partial class GeneralEntityScrollView<TOuter, TInner, TButton>(F
         SaveLayout();
         if (entries.Count > 0 && selectIndex >= 0) (lastSelectedItemIndex, lastSelectedId) = (selectIndex, null);
         var hadSelection = SelectedEntry is not null;
-        EntityList = BuildEntityList(list?.Take(MaxEntries));
+        EntityList = BuildEntityList(list);
         SetupScrollView();
         if (entries.Count > 0)
         {

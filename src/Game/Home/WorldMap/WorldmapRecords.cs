@@ -35,12 +35,12 @@ public sealed class Worldmap
         for (var level = 1; level <= accountLevel; level++) // no byte, which would never pass level 255
             foreach (var game in open) map.gameSectors.Add(sectorOf(game, (byte)level));
         foreach (var game in games)
-            for (var level = (byte)(accountLevel + 1); level <= features.maxGameLevel; level++)
-                map.gameClouds.Add(new(game, level, PresentationOf(level, accountLevel, features.maxAvailableGameLevel)));
+            for (var level = accountLevel + 1; level <= features.maxGameLevel; level++)
+                map.gameClouds.Add(new(game, (byte)level, PresentationOf(level, accountLevel, features.maxAvailableGameLevel)));
         return map;
     }
 
-    static LevelPresentation PresentationOf(byte level, byte accountLevel, byte maxAvailableLevel) =>
+    static LevelPresentation PresentationOf(int level, byte accountLevel, byte maxAvailableLevel) =>
         accountLevel == maxAvailableLevel ? LevelPresentation.Text
         : level == accountLevel + 1 ? LevelPresentation.NotTransparentStar
         : level <= maxAvailableLevel ? LevelPresentation.TransparentStar

@@ -1,7 +1,6 @@
 using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
 using System.IO.Pipelines;
-using System.Net;
 using System.Text.Json;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Connections;
@@ -19,8 +18,8 @@ sealed class HubSocket : IDisposable
     /// <summary>Largest accepted size of an incomplete message, in bytes. Beyond it the connection is dropped.</summary>
     const long MaxMessageSize = 32 << 20;
 
-    /// <summary>Largest accepted answer while connecting, in bytes.</summary>
-    const int MaxGreetingSize = 64 << 10;
+    /// <summary>Largest accepted handshake, in bytes.</summary>
+    const int MaxHandshakeSize = 4 << 10;
 
     const byte EndOfMessage = 0x1e;
 
@@ -100,14 +99,15 @@ sealed class HubSocket : IDisposable
 
     static async Task<HttpConnection> OpenAsync(Uri address, CancellationToken stop)
     {
+        var line = new SafeLine(address);
         var options = new HttpConnectionOptions
         {
             Url = address,
             Transports = HttpTransportType.WebSockets,
-            HttpMessageHandlerFactory = static inner => new Negotiation(inner),
+            HttpMessageHandlerFactory = _ => line,
+            WebSocketFactory = line.OpenSocketAsync,
         };
         if (Language.Current != "") options.Headers["Accept-Language"] = Language.Current;
-        if (address.IsLoopback) options.Proxy = new WebProxy(); // no proxy: it could not reach loopback, and would see unencrypted traffic
         var connection = new HttpConnection(options, loggerFactory: null);
         try
         {
@@ -131,7 +131,7 @@ sealed class HubSocket : IDisposable
             var read = await transport.Input.ReadAsync(stop);
             var unread = read.Buffer;
             var complete = HandshakeProtocol.TryParseResponseMessage(ref unread, out var response);
-            if (!complete && unread.Length > MaxGreetingSize) throw new HubException("the server sends a handshake without an end");
+            if (!complete && unread.Length > MaxHandshakeSize) throw new HubException("the server sends a handshake without an end");
             transport.Input.AdvanceTo(unread.Start, complete ? unread.Start : unread.End);
             if (response?.Error is { } error) throw new HubException(error);
             if (complete) return;
@@ -144,20 +144,5 @@ sealed class HubSocket : IDisposable
         var options = new JsonHubProtocolOptions().PayloadSerializerOptions;
         WireFormat.Apply(options);
         return options;
-    }
-
-    /// <summary>
-    /// The first request, whose answer may lead to another address. Like the first one, that needs HTTPS: passwords and keys are sent there.
-    /// </summary>
-    sealed class Negotiation(HttpMessageHandler inner) : DelegatingHandler(inner)
-    {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
-        {
-            if (request.RequestUri is not { } address || !(address.IsLoopback || address.Scheme == Uri.UriSchemeHttps))
-                throw new HttpRequestException(HttpRequestError.SecureConnectionError, "the server leads to an address without HTTPS");
-            var answer = await base.SendAsync(request, stop);
-            if (request.Method == HttpMethod.Post) await answer.Content.LoadIntoBufferAsync(MaxGreetingSize, stop);
-            return answer;
-        }
     }
 }

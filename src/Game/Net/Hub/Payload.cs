@@ -12,8 +12,10 @@ namespace Game;
 /// </summary>
 static class Payload
 {
-    /// <summary>More than any screen shows. The game would stand still while it lays out the megabytes of a broken server.</summary>
-    const int MaxTextLength = 100_000;
+    /// <summary>
+    /// More than any screen shows. The game would stand still while it lays out what a broken server sends. All lists of a value count together.
+    /// </summary>
+    const int MaxTextLength = 100_000, MaxEntries = 10_000;
 
     static readonly JsonElement Null = JsonElement.Parse("null");
 
@@ -28,8 +30,24 @@ static class Payload
     };
 
     /// <summary>Throws if the value does not fit the type. A missing value counts as null.</summary>
-    public static object? Convert(JsonElement value, Type type) =>
-        (value.ValueKind == JsonValueKind.Undefined ? Null : value).Deserialize(type, Options);
+    public static object? Convert(JsonElement value, Type type)
+    {
+        if (CountEntries(value) > MaxEntries) throw new JsonException("Its lists are too long");
+        return (value.ValueKind == JsonValueKind.Undefined ? Null : value).Deserialize(type, Options);
+    }
+
+    /// <summary>Counts the entries of all lists in the value. Throws if a record's list has gaps; the board of missions, which may, is none.</summary>
+    static int CountEntries(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Array when value.GetArrayLength() is > MaxEntries and var length => length,
+        JsonValueKind.Array => value.EnumerateArray().Sum(static entry => 1 + CountEntries(entry)),
+        JsonValueKind.Object => value.EnumerateObject().Sum(static member =>
+            HasGaps(member.Value) ? throw new JsonException("A list has gaps") : CountEntries(member.Value)),
+        _ => 0,
+    };
+
+    static bool HasGaps(JsonElement value) =>
+        value.ValueKind == JsonValueKind.Array && value.EnumerateArray().Any(static entry => entry.ValueKind == JsonValueKind.Null);
 
     /// <summary>Its exceptions leave out the value, which may be secret.</summary>
     abstract class ScalarReader<T> : JsonConverter<T>
@@ -69,11 +87,8 @@ static class Payload
         public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             if (reader.TokenType is JsonTokenType.True or JsonTokenType.False) return reader.GetBoolean() ? T.One : T.Zero;
-            if (reader.TokenType == JsonTokenType.Number && T.TryParse(reader.ValueSpan, NumberStyles.Float, Culture, out var value))
-                return T.IsFinite(value) ? value : throw new JsonException();
-
             var text = TextOf(ref reader);
-            if (T.TryParse(text, NumberStyles.Float, Culture, out value)) return value;
+            if (T.TryParse(text, NumberStyles.Float, Culture, out var value)) return T.IsFinite(value) ? value : throw new JsonException();
             return decimal.TryParse(text, NumberStyles.Float, Culture, out var fraction)
                 ? T.CreateChecked(Math.Round(fraction))
                 : throw new JsonException();

@@ -35,7 +35,7 @@ static class RewardedVideoView
                 Row(gap: 40).At(Middle)
                 [
                     Label(Terms.Screens.RewardedVideo_FinishedText, Skin.Price),
-                    Button(Terms.Screens.General_OkButton, Skin.Green)[new LeaveTheatreButton()]
+                    Button(Terms.Screens.General_OkButton, Skin.Green).PressedBy(EditKey.Enter)[new LeaveTheatreButton()]
                 ]
             ],
             new PuppetTheatre

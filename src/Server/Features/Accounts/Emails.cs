@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Server;
 
 /// <summary>Confirmation and password-reset e-mails. They go to <see cref="ServerSetup.SendEmail"/>; a console command confirms an address.</summary>
@@ -22,24 +20,12 @@ public sealed class Emails(World world, Push push, TimeProvider time, ServerSetu
     }
 
     /// <summary>The old password stays valid until the new one is used; otherwise anybody could lock a player out.</summary>
-    [Slow]
     public ReasonCode ResetPassword(string email)
     {
-        Player? player;
-        lock (world.Lock)
-        {
-            player = world.Player(email);
-            if (player is not { Data.Guest: false }) return ReasonCode.InvalidEmail;
-            if (!MaySend(player)) return ReasonCode.WaitAfterFailedAttempts;
-            player.Login.NextEmailAt = time.GetUtcNow() + ResendInterval;
-        }
-        var text = RandomNumberGenerator.GetString("abcdefghkmnpqrstuvwxyz", 8) + RandomNumberGenerator.GetString("23456789", 2);
-        var password = Password.Create(text);
-        lock (world.Lock)
-        {
-            player.Login.NewPassword = password;
-            Send(player, $"your new password is {text}. The old one stays good until you use it.");
-        }
+        if (world.Player(email) is not { Data.Guest: false } player) return ReasonCode.InvalidEmail;
+        if (!MaySend(player)) return ReasonCode.WaitAfterFailedAttempts;
+        (var text, player.Login.NewPassword) = Password.CreateRandom();
+        Send(player, $"your new password is {text}. The old one stays good until you use it.");
         return ReasonCode.Ok;
     }
 

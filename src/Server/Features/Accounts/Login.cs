@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>A player's credentials, and the rate limits on password attempts and e-mails.</summary>
 public sealed class Login
 {
-    const int FreeTries = 5, MaxAddresses = 1000;
+    const int FreeTries = 5, MaxStrangers = 100, MaxHomes = 10;
     static readonly TimeSpan MaxWait = TimeSpan.FromMinutes(5);
 
     /// <summary>Null for guests, who log in only with device keys.</summary>
@@ -31,29 +31,42 @@ public sealed class Login
     /// <summary>The earliest time for the next reminder to confirm the e-mail address.</summary>
     public DateTimeOffset NextReminderAt { get; set; }
 
-    /// <summary>The attempts from each address since the last successful one. Not saved: a restart forgives.</summary>
+    /// <summary>Where the player was logged in last. Like the attempts, this is not saved: the game logs in by key after a restart.</summary>
+    readonly List<string> homes = [];
+
+    /// <summary>The failed attempts from each address, up to the free ones.</summary>
     readonly Dictionary<string, int> triesFrom = [];
+
+    public bool IsHome(string address) => homes.Contains(address);
 
     /// <summary>
     /// Counts a password attempt, or returns false during the wait, which doubles with each attempt after the free ones. Attempts count
-    /// before the password is checked, so that parallel attempts cannot bypass the limit. Each address has free ones of its own: the wait that
-    /// strangers cause must not lock out the owner.
+    /// before the password is checked, so that parallel attempts cannot bypass the limit. An address has free ones of its own, because the wait
+    /// that strangers cause must not lock out the owner. Only some strangers do, because one of them can have thousands of addresses.
     /// </summary>
     public bool TryCountAttempt(DateTimeOffset now, string address)
     {
-        var tries = triesFrom.GetValueOrDefault(address, triesFrom.Count < MaxAddresses ? 0 : FreeTries) + 1;
-        if (tries <= FreeTries) triesFrom[address] = tries;
-        if (now < NextTryAt) return tries <= FreeTries;
+        var tries = triesFrom.GetValueOrDefault(address, triesFrom.Count < MaxStrangers || IsHome(address) ? 0 : FreeTries);
+        var isFree = tries < FreeTries;
+        if (isFree) triesFrom[address] = tries + 1;
+        if (now < NextTryAt) return isFree;
         var wait = TimeSpan.FromSeconds(Math.Pow(2, Math.Min(++Tries - FreeTries, 10)));
         if (Tries > FreeTries) NextTryAt = now + (wait < MaxWait ? wait : MaxWait);
         return true;
     }
 
-    /// <summary>Keeps only the password that matched, and resets the attempt limit.</summary>
-    public void AcceptPassword(Password password)
+    /// <summary>Keeps only the password that matched, and ends the wait.</summary>
+    public void AcceptPassword(Password password) => (Password, NewPassword, Tries, NextTryAt) = (password, null, 0, default);
+
+    /// <summary>Call it at each login, by key or password. The address has its free attempts again.</summary>
+    public void RememberHome(string address)
     {
-        (Password, NewPassword, Tries, NextTryAt) = (password, null, 0, default);
-        triesFrom.Clear();
+        triesFrom.Remove(address);
+        homes.Remove(address);
+        homes.Add(address);
+        if (homes.Count <= MaxHomes) return;
+        triesFrom.Remove(homes[0]);
+        homes.RemoveAt(0);
     }
 }
 

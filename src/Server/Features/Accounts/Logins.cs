@@ -18,13 +18,15 @@ public sealed class Logins(World world, Push push, Welcome welcome, AbandonedGue
     public ReasonCode Authorize(Session session, string userEmail, string userPassword)
     {
         Player? player;
+        bool mayTry;
         lock (world.Lock)
         {
             player = world.Player(userEmail);
             if (player?.Login.Password is null) return ReasonCode.InvalidEmail;
-            if (!player.Login.TryCountAttempt(time.GetUtcNow(), session.Address)) return ReasonCode.WaitAfterFailedAttempts;
+            mayTry = player.Login.TryCountAttempt(time.GetUtcNow(), session.Address);
         }
-        if (FindMatchingPassword(player.Login, userPassword) is not { } password) return ReasonCode.InvalidPassword;
+        var password = mayTry ? FindMatchingPassword(player.Login, userPassword) : FindMailedPassword(player.Login, userPassword);
+        if (password is null) return mayTry ? ReasonCode.InvalidPassword : ReasonCode.WaitAfterFailedAttempts;
         lock (world.Lock)
         {
             player.Login.AcceptPassword(password);
@@ -64,7 +66,10 @@ public sealed class Logins(World world, Push push, Welcome welcome, AbandonedGue
 
     /// <summary>Returns the current or the reset password if the text matches it, else null. Slow: call it outside the world's lock.</summary>
     internal static Password? FindMatchingPassword(Login login, string text) =>
-        new[] { login.Password, login.NewPassword }.FirstOrDefault(password => password?.Matches(text) == true);
+        login.Password?.Matches(text) == true ? login.Password : FindMailedPassword(login, text);
+
+    /// <summary>Nobody can guess that password. So it is always accepted, which lets the owner in wherever others keep guessing.</summary>
+    static Password? FindMailedPassword(Login login, string text) => login.NewPassword is { } mailed && mailed.Matches(text) ? mailed : null;
 
     void LogIn(Session session, Player player)
     {

@@ -103,6 +103,7 @@ public sealed class ShaftScreenTests : IDisposable
         Shaft.OpenShaftEventMessageTwoButtons!("A question", "One", "Two", () => pressed += "1", () => pressed += "2");
         player.Press(EditKey.Escape);
         Shaft.OpenShaftEventMessageOneButton!("News", "Three", () => Shaft.OpenShaftEventMessageNoButtons!("The end"));
+        player.Wait(1);
         player.Press(EditKey.Escape);
         Assert.True(player.Sees("The end"));
         player.Press(EditKey.Escape);

@@ -1,6 +1,3 @@
-using System.Net.WebSockets;
-using System.Text;
-
 namespace Tests;
 
 public sealed class AccountTests : ServerTest
@@ -65,24 +62,36 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
+    public void Nobody_with_a_thousand_addresses_guesses_on_or_locks_the_owner_out()
+    {
+        SignUp();
+        Assert.Equal(ReasonCode.Ok, LogInFrom("198.51.100.7", Password));
+        server.Change(world => // as after so many guesses, which would take minutes to hash
+        {
+            for (var i = 0; i < 1000; i++) world.Players[0].Login.TryCountAttempt(server.Now, $"address {i}");
+        });
+        Assert.Equal(ReasonCode.WaitAfterFailedAttempts, LogInFrom("203.0.113.1", Password));
+        Assert.Equal(ReasonCode.Ok, LogInFrom("198.51.100.7", Password));
+
+        server.Change(world => Assert.InRange(Enumerable.Range(0, 5000).Count(i => world.Players[0].Login.TryCountAttempt(server.Now, $"address {i}")), 0, 500));
+        server.LetPass(60);
+        Assert.Equal(ReasonCode.Ok, LogInFrom("203.0.113.1", ForgetPassword()));
+    }
+
+    [Fact]
     public void A_forgotten_password_comes_by_mail_and_of_the_two_the_first_that_is_used_stays()
     {
         SignUp();
-        var unwanted = Forget();
+        server.LetPass(60);
+        var unwanted = ForgetPassword();
         Assert.Equal(ReasonCode.WaitAfterFailedAttempts, game.Wait(hub.ResetPassword(Email)));
         Assert.Equal(ReasonCode.Ok, game.Wait(hub.Authorize(Email, Password)));
         Assert.Equal(ReasonCode.InvalidPassword, game.Wait(hub.Authorize(Email, unwanted)));
 
-        var wanted = Forget();
+        server.LetPass(60);
+        var wanted = ForgetPassword();
         Assert.Equal(ReasonCode.Ok, game.Wait(hub.Authorize(Email, wanted)));
         Assert.Equal(ReasonCode.InvalidPassword, game.Wait(hub.Authorize(Email, Password)));
-
-        string Forget()
-        {
-            server.LetPass(60);
-            Assert.Equal(ReasonCode.Ok, game.Wait(hub.ResetPassword(Email)));
-            return server.Mails[^1].Split("password is ")[1].Split('.')[0];
-        }
     }
 
     [Fact]
@@ -161,18 +170,16 @@ public sealed class AccountTests : ServerTest
     /// <summary>Logs in through a proxy on this machine, which names the address of the player's.</summary>
     ReasonCode LogInFrom(string address, string password) => game.Wait(Task.Run(async () =>
     {
-        using var socket = new ClientWebSocket();
-        socket.Options.SetRequestHeader("X-Forwarded-For", address);
-        await socket.ConnectAsync(new UriBuilder(server.Address) { Scheme = "ws" }.Uri, default);
-        await Send("""{"protocol":"json","version":1}""");
-        await Send($$"""{"type":1,"invocationId":"1","target":"Authorize","arguments":["{{Email}}","{{password}}"]}""");
-        var (buffer, answers) = (new byte[1 << 16], "");
-        while (!answers.Contains("\"result\":"))
-            answers += Encoding.UTF8.GetString(buffer, 0, (await socket.ReceiveAsync(buffer, default)).Count);
-        return (ReasonCode)(answers.Split("\"result\":")[1][0] - '0');
-
-        Task Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message + "\u001e"), WebSocketMessageType.Text, true, default);
+        using var client = await RawClient.ConnectAsync(server.Address, address);
+        return await client.AskAsync<ReasonCode>(nameof(IServer.Authorize), Email, password);
     }));
+
+    /// <summary>Returns the password that comes by mail.</summary>
+    string ForgetPassword()
+    {
+        Assert.Equal(ReasonCode.Ok, game.Wait(hub.ResetPassword(Email)));
+        return server.Mails[^1].Split("password is ")[1].Split('.')[0];
+    }
 
     int Players()
     {
