@@ -17,6 +17,18 @@ public sealed class TextTests : CanvasTest
         Assert.True(tooLong.Transform.Size.Y > 2 * 39, "a word that fits on no line goes on in the next one");
     }
 
+    [Theory]
+    [InlineData(TextAlign.Left)]
+    [InlineData(TextAlign.Center)]
+    [InlineData(TextAlign.Right)]
+    public void No_short_word_stands_alone_in_the_last_line(TextAlign align)
+    {
+        var width = WidthOf("nobody pays the");
+        var words = Shown(Box()[new Text("nobody pays the rent", Style) { MaxWidth = width, Align = align }]);
+        Assert.Equal(2 * 39, words.Transform.Size.Y);
+        Assert.True(words.Transform.Size.X < width, "the third word stands with the fourth");
+    }
+
     [Fact]
     public void Letters_are_joined_and_set_close_and_other_fonts_help_out()
     {

@@ -14,24 +14,25 @@ sealed class TextLayout : IDisposable
     {
         (this.text, this.style) = (text, style);
         var lines = new LineFiller(text, style, wrapWidth);
-        pieces = lines.Fill(align switch { TextAlign.Left => 0, TextAlign.Center => 0.5f, _ => 1 });
-        if (align == TextAlign.Center && lines.Height > style.LineSize && !float.IsInfinity(wrapWidth)) Balance(ref lines, ref pieces);
+        var share = align switch { TextAlign.Left => 0, TextAlign.Center => 0.5f, _ => 1 };
+        pieces = lines.Fill(share);
+        if (lines.Height > style.LineSize && !float.IsInfinity(wrapWidth)) Balance(share, ref lines, ref pieces);
         Size = new(lines.Width, lines.Height);
         blobs = new GlyphWriter(text.Letters, style).Write(pieces);
     }
 
     public SKSize Size { get; }
 
-    /// <summary>Narrows centred text as far as it needs no further line, so that no short word stands alone in the last one.</summary>
-    void Balance(ref LineFiller lines, ref List<Piece> pieces)
+    /// <summary>Narrows the text as far as it needs no further line, so that no short word stands alone in the last one.</summary>
+    void Balance(float align, ref LineFiller lines, ref List<Piece> pieces)
     {
-        for (float narrow = lines.Width / 2, wide = lines.Width; wide - narrow > 4;)
+        for (float narrow = lines.Width / 2, wide = lines.Width; wide - narrow > 1;)
         {
             var width = (narrow + wide) / 2;
             var tried = new LineFiller(text, style, width);
-            var placed = tried.Fill(0.5f);
+            var placed = tried.Fill(align);
             if (tried.Height > lines.Height || tried.BreaksWords) narrow = width;
-            else (wide, lines, pieces) = (width, tried, placed);
+            else (wide, lines, pieces) = (tried.Width, tried, placed);
         }
     }
 

@@ -12,8 +12,8 @@ public sealed class SnowAnimationComponent : ParticleAnimator
     public override string DefaultAnimationLayoutPath => "Animations/Layouts/XMAS/Snow/layout.0";
     public override SceneObject ParentTransform => Scene.Display.World.Camera?.Owner ?? Owner;
 
-    /// <summary>Large enough for the widest view of the world map.</summary>
-    public override SceneObject LoadAnimationAsset() => Snow(3400, 1500).InWorld();
+    /// <summary>Covers the whole map in windows from 5:4 to 21:9.</summary>
+    public override SceneObject LoadAnimationAsset() => Snow(3400, 2080).InWorld();
 
     public override void SetAnimation(bool on) => base.SetAnimation(on && Service<SeasonedManager>()?.CurrentSeasonedEventCode == eventCode);
 }
