@@ -15,7 +15,7 @@ public sealed class Form : Component
     {
         var fields = OpenFields(Owner, this);
         if (key == EditKey.Tab && fields.Count > 0 && fields[0].Owner.IsInFront) fields[0].Focus();
-        else if (key == EditKey.Enter && DefaultButton is { } button && button.Owner.IsInFront) Scene.Display.Keyboard.Press(button);
+        else if (key == EditKey.Enter && DefaultButton is { } button && button.Owner.IsInFront) Scene.Display.Keyboard.Press(button, key);
         else return false;
         return true;
     }
@@ -33,7 +33,7 @@ public sealed class Form : Component
 
     internal static void Submit(InputField from)
     {
-        if (from.Owner.FindUpwards<Form>()?.DefaultButton is { } button) button.Owner.Scene!.Display.Keyboard.Press(button);
+        if (from.Owner.FindUpwards<Form>()?.DefaultButton is { } button) button.Owner.Scene!.Display.Keyboard.Press(button, EditKey.Enter);
         else from.Leave();
     }
 

@@ -9,6 +9,7 @@ public sealed class Keyboard(Display display)
     const double Pause = 1;
 
     readonly Attention attention = new(display);
+    SceneObject? entered;
 
     /// <param name="isRepeat">The key is auto-repeating. Repeats edit text, but press nothing.</param>
     public void Press(EditKey key, KeyModifiers modifiers = KeyModifiers.None, bool isRepeat = false)
@@ -21,12 +22,15 @@ public sealed class Keyboard(Display display)
         if (!isRepeat && (receiver is null || hasEndedInput)) PressInFront(key);
     }
 
-    /// <summary>Presses the button that a key has found, unless its window has just come up after another press.</summary>
-    internal void Press(Button button)
+    /// <summary>
+    /// Presses the button that a key has found, unless its window has just come up after another press. Two presses of Escape may leave two
+    /// windows, but Enter, pressed twice on a message, does not send the form beneath it again.
+    /// </summary>
+    internal void Press(Button button, EditKey key)
     {
         if (attention.Idle > Pause) attention.Turn();
-        var found = Sight.Of(button.Owner) with { Control = null }; // a window that was opened before may be left with the next press
-        if (attention.TakesPress(found)) button.Press();
+        if (key == EditKey.Enter) entered = button.Owner;
+        if (attention.TakesPress(Sight.Of(button.Owner) with { Control = entered })) button.Press();
     }
 
     void PressInFront(EditKey key)

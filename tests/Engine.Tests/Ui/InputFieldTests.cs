@@ -142,10 +142,20 @@ public sealed class InputFieldTests : CanvasTest
         form.Get<WindowElement>().Show();
         first.Focus();
 
-        Shown(Box(900, 900)[new Backdrop(SKColors.Gray), new WindowElement()]).Get<WindowElement>().Show();
+        var (message, ok) = (new WindowElement(), new Button());
+        Shown(Box(900, 900)[new Backdrop(SKColors.Gray), message, new Form { DefaultButton = ok }, ok]);
+        ok.Click.Bind(() => message.Hide());
+        message.Show();
         Assert.Null(Display.Focus);
+        Wait(0.7);
         Display.Keyboard.Press(EditKey.Enter);
-        Assert.Equal(2, sent);
+        Assert.False(message.IsVisible);
+        Wait(0.3);
+        Display.Keyboard.Press(EditKey.Enter);
+        Assert.Equal(2, sent); // whoever confirms a message twice does not send the form again
+        Wait(0.7);
+        Display.Keyboard.Press(EditKey.Enter);
+        Assert.Equal(3, sent);
     }
 
     InputField Field(bool isSecret = false, bool isDecimal = false, int maxLength = 24)
