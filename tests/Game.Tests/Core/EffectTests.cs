@@ -8,6 +8,7 @@ public sealed class EffectTests
         using var player = new Playtester();
         player.EnterAsGuest();
         var shop = Terms.Screens.HomeRoom_ShopWindowButton;
+        player.PressesTwice = true;
         player.Press<ClearViewButton>();
         Assert.False(player.Sees(shop));
         player.Press<ClearViewButton>();

@@ -31,6 +31,7 @@ public sealed class InventoryTests : IDisposable
         Room.ToggleModifierPanel!();
         player.Wait(1);
         Assert.Equal((false, true), (potions.IsVisible, modifiers.IsVisible));
+        player.PressesTwice = true;
         player.Press<PotionsButton>();
         Assert.Equal((true, false), (potions.IsVisible, modifiers.IsVisible));
         player.Press<PotionsButton>();

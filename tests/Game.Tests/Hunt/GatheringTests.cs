@@ -31,8 +31,10 @@ public sealed class GatheringTests : IDisposable
         robot.GoTo(Metal);
         var rock = player.All<MetalCrystalRock>().Single(rock => rock.Owner.IsShown);
         var (chosen, other) = (rock.metalCrystals[0], rock.metalCrystals[7]);
-        player.PressOnce(chosen.Owner);
-        player.PressOnce(other.Owner);
+        player.PressesTwice = true; // and yet the ring does not start unseen
+        player.Press(chosen.Owner);
+        player.Press(other.Owner);
+        player.PressesTwice = false;
         Assert.Equal((chosen.Type!.selectedSprite, other.Type!.sprite), (chosen.image.Picture, other.image.Picture));
 
         robot.Press<CollectMetalStartButton>();

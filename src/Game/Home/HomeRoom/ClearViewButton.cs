@@ -19,7 +19,11 @@ public sealed class ClearViewButton : UIButtonActor
         };
     }
 
-    protected override void OnClick() => SetHidden(!hiddenState);
+    protected override void OnClick()
+    {
+        SetHidden(!hiddenState);
+        Scene.Display.Pointer.ChangeMeaning(); // the next press takes this back
+    }
 
     void SetHidden(bool hidden)
     {

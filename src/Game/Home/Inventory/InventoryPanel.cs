@@ -40,6 +40,7 @@ public abstract class InventoryPanel(Action<RoomEvents> raiseExpanded, Action<Ro
 
     protected void Toggle()
     {
+        Scene.Display.Pointer.ChangeMeaning(); // the next press on the button takes this back
         if (isExpanded) Shrink();
         else
         {

@@ -114,6 +114,7 @@ public sealed class CollectMetalController : CollectGameController
                 var (type, place) = _currentMetalCrystalRock!.GetCurrentSelectedCrystal();
                 Highlight(type, place);
                 CollectMetalButtonSet.SetButtonState(CollectMetalButtonState.Start);
+                Scene.Display.Pointer.ChangeMeaning(); // the next tap on the crystal starts the ring
                 break;
         }
     }
