@@ -17,6 +17,9 @@ static class Payload
     /// </summary>
     const int MaxTextLength = 100_000, MaxEntries = 10_000;
 
+    /// <summary>The board of missions, where null is a free place. No other list of the protocol has gaps.</summary>
+    static readonly Type ListWithGaps = typeof(UserMission[]);
+
     static readonly JsonElement Null = JsonElement.Parse("null");
 
     static readonly JsonSerializerOptions Options = new(WireFormat.Options)
@@ -32,22 +35,19 @@ static class Payload
     /// <summary>Throws if the value does not fit the type. A missing value counts as null.</summary>
     public static object? Convert(JsonElement value, Type type)
     {
-        if (CountEntries(value) > MaxEntries) throw new JsonException("Its lists are too long");
+        if (CountEntries(value, mayHaveGaps: type == ListWithGaps) > MaxEntries) throw new JsonException("Its lists are too long");
         return (value.ValueKind == JsonValueKind.Undefined ? Null : value).Deserialize(type, Options);
     }
 
-    /// <summary>Counts the entries of all lists in the value. Throws if the list of a record has gaps, as only the board of missions may.</summary>
-    static int CountEntries(JsonElement value) => value.ValueKind switch
+    /// <summary>Counts the entries of all lists in the value. Throws if one is null that must not be.</summary>
+    static int CountEntries(JsonElement value, bool mayHaveGaps = false) => value.ValueKind switch
     {
         JsonValueKind.Array when value.GetArrayLength() is > MaxEntries and var length => length,
-        JsonValueKind.Array => value.EnumerateArray().Sum(static entry => 1 + CountEntries(entry)),
-        JsonValueKind.Object => value.EnumerateObject().Sum(static member =>
-            HasGaps(member.Value) ? throw new JsonException("A list has gaps") : CountEntries(member.Value)),
+        JsonValueKind.Array => value.EnumerateArray().Sum(entry =>
+            entry.ValueKind == JsonValueKind.Null && !mayHaveGaps ? throw new JsonException("A list has gaps") : 1 + CountEntries(entry)),
+        JsonValueKind.Object => value.EnumerateObject().Sum(static member => CountEntries(member.Value)),
         _ => 0,
     };
-
-    static bool HasGaps(JsonElement value) =>
-        value.ValueKind == JsonValueKind.Array && value.EnumerateArray().Any(static entry => entry.ValueKind == JsonValueKind.Null);
 
     /// <summary>Its exceptions leave out the value, which may be secret.</summary>
     abstract class ScalarReader<T> : JsonConverter<T>

@@ -29,7 +29,7 @@ public sealed class PostSystemWindow : GameComponent
         LocalHub.EvtOnUserLetterRead += OnUserLetterRead;
         Events<SystemEvents>().AccountDataUnavailable += OnAccountDataUnavailable;
         Events<SystemEvents>().SystemLanguageChanged += _ => ReloadLetterBodies(nullOnly: false);
-        LiveUpdates.Repeat(Loading, IsLetterDue, () => ReloadAsync(nullOnly: true));
+        LiveUpdates.Repeat(Loading, LacksLetter, () => int.IsPow2(++waits) ? ReloadAsync(nullOnly: true) : Task.CompletedTask);
         Mail.OpenWindow += _ => Open();
         Mail.CloseWindow += Close;
         Mail.MessagesFilterButtonClicked += OnMessagesFilterButtonClicked;
@@ -108,8 +108,7 @@ public sealed class PostSystemWindow : GameComponent
     /// <param name="nullOnly">False also fetches the letters that are known already, in the player's new language.</param>
     void ReloadLetterBodies(bool nullOnly) => ReloadAsync(nullOnly).Forget(Loading);
 
-    bool IsLetterDue() =>
-        window.IsVisible && Owner.IsInFront && letters?.Exists(letter => letter.body is null) == true && int.IsPow2(++waits);
+    bool LacksLetter() => window.IsVisible && Owner.IsInFront && letters?.Exists(static letter => letter.body is null) == true;
 
     async Task ReloadAsync(bool nullOnly)
     {
