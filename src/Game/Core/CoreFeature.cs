@@ -3,7 +3,7 @@ namespace Game;
 sealed class CoreFeature : Feature
 {
     public override IPart[] Services() =>
-        [new UniversalObjectPoolComponent(), new MasterCanvasResizer(), new ArrowTargets(), new DebugLogComponent()];
+        [new StoredLanguage(), new UniversalObjectPoolComponent(), new MasterCanvasResizer(), new ArrowTargets(), new DebugLogComponent()];
 
     public override SceneObject[] Windows() => [Box("Controls")[new ControlNameCheck()][Registry.WindowClosers()]];
 

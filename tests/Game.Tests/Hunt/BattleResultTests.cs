@@ -54,8 +54,8 @@ public sealed class BattleResultTests : IDisposable
     public void Acorns_are_shown_beside_moons()
     {
         Win(new() { SeasonedReward = new() { Festive = 6, Lixi = 1, SeasonedEventCode = "WINTER" } });
-        var amount = player.All<Text>().Single(text => text.Owner.IsShown && text.Content.ToString() == "6  {acorn} 1");
-        Assert.True(amount.Style.Icons?.ContainsKey("acorn"));
+        var amount = player.All<Text>().Single(text => text.Owner.IsShown && text.Content.ToString() == "{moon} 6  {acorn} 1");
+        Assert.True(amount.Style.Icons is { } icons && icons.ContainsKey("moon") && icons.ContainsKey("acorn"));
     }
 
     [Fact]

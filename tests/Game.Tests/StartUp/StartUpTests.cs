@@ -27,6 +27,17 @@ public sealed class StartUpTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_new_guests_name_is_in_the_language_of_the_first_screen()
+    {
+        Language.OfSystem = "de";
+        player.AfterRestart(() =>
+        {
+            player.EnterAsGuest();
+            Assert.StartsWith("Gast ", Account.Name);
+        });
+    }
+
     [Theory, InlineData("preferences.json"), InlineData("preferences.json.previous")]
     public void Either_copy_of_the_preferences_brings_the_guest_back_after_a_first_play(string truncated)
     {

@@ -22,14 +22,14 @@ public sealed class Treasure : GameComponent
     /// <summary>Shows one currency of a sum; null clears the amount. Acorns won beside festive currency follow it.</summary>
     public void Setup(MultiCurrency? sum)
     {
-        var beside = "";
+        var (sign, beside) = ("", "");
         if (sum is { Festive: > 0, Lixi: > 0 })
         {
-            beside = $"  {{acorn}} {sum.Lixi.Grouped()}";
+            (sign, beside) = ("{moon} ", $"  {{acorn}} {sum.Lixi.Grouped()}");
             sum = new(sum) { Lixi = 0, SeasonedEventCode = sum.SeasonedEventCode };
         }
         if (sum is not null) picture.Picture = currency.Format(sum, null).Sign;
-        amountAt = sum is null ? _ => "" : share => currency.Format(sum * share, null).Value + beside;
+        amountAt = sum is null ? _ => "" : share => sign + currency.Format(sum * share, null).Value + beside;
         CountUp();
     }
 

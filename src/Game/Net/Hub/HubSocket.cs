@@ -33,7 +33,11 @@ sealed class HubSocket : IDisposable
     bool isEnd;
 
     /// <summary>Connects on a pool thread, because the first connection takes longer than a frame.</summary>
-    public HubSocket(Uri address) => opening = Task.Run(() => OpenAsync(address, closing.Token));
+    public HubSocket(Uri address)
+    {
+        var language = Language.Current;
+        opening = Task.Run(() => OpenAsync(address, language, closing.Token));
+    }
 
     /// <summary>True once the handshake is complete. Throws if connecting has failed.</summary>
     public bool IsOpen => opening.IsCompleted && Connection is not null;
@@ -97,7 +101,7 @@ sealed class HubSocket : IDisposable
         if (opening.IsCompletedSuccessfully) await Connection.DisposeAsync().ConfigureAwait(false);
     }
 
-    static async Task<HttpConnection> OpenAsync(Uri address, CancellationToken stop)
+    static async Task<HttpConnection> OpenAsync(Uri address, string language, CancellationToken stop)
     {
         var line = new SafeLine(address);
         var options = new HttpConnectionOptions
@@ -107,7 +111,7 @@ sealed class HubSocket : IDisposable
             HttpMessageHandlerFactory = _ => line,
             WebSocketFactory = line.OpenSocketAsync,
         };
-        if (Language.Current != "") options.Headers["Accept-Language"] = Language.Current;
+        if (language != "") options.Headers["Accept-Language"] = language;
         var connection = new HttpConnection(options, loggerFactory: null);
         try
         {

@@ -2,8 +2,6 @@ namespace Game;
 
 sealed class SettingsFeature : Feature
 {
-    public override IPart[] Services() => [new StoredLanguage()];
-
     public override SceneObject[] Windows() =>
     [
         SettingsWindowView.Build(),
