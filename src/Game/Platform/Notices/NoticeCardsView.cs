@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>The cards that messages become while the player is away, in the lower right corner.</summary>
+/// <summary>The cards that messages become while the player is away, below the balances: hardly any screen has a button there.</summary>
 static class NoticeCardsView
 {
     const int MaxCards = 3;
 
     public static SceneObject Build() =>
-        Column(gap: 12).At(BottomRight, 24, 220)
+        Column(gap: 12).At(Top, 0, 100)
         [[
             .. Enumerable.Range(0, MaxCards).Select(_ => Card()),
             new NoticeCards()
