@@ -169,11 +169,7 @@ public sealed class ShaftTests : IDisposable
         Assert.Equal((false, "2/3"), Crew());
 
         player.Do($"phase {friendId} SHAFT Round");
-        player.Wait(1);
-        player.Press<ShaftEventCloseButton>();
-        player.Press(RoomButton);
-        player.Wait(1);
-        Assert.Equal((true, "3/5"), Crew());
+        player.WaitUntil(() => Crew() == (true, "3/5"));
 
         (bool HasFriend, string Count) Crew() => (
             player.The<ShaftReferralsScrollView>().EntityList.Any(digger => digger.UserId == friendId && digger.HasSpecialItem),

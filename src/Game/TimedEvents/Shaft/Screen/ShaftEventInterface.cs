@@ -17,6 +17,7 @@ public sealed class ShaftEventInterface : GameComponent
     /// <summary>Null until the server has told them.</summary>
     ShaftEfficiencyLevel[]? shaftEfficiencyLevels;
     ShaftReferralDisplayMode referralDisplayMode;
+    ShaftReferralInfo[]? friends;
 
     /// <summary>Counts from 1.</summary>
     int currentInfoPad = 1;
@@ -50,6 +51,13 @@ public sealed class ShaftEventInterface : GameComponent
         Shaft.ShowRating += () => Events<GameContextEvents>().ActivateGameContext?.Invoke(nameof(ShaftRatingGameContext), 0);
         Shaft.ShaftEventHintButtonClicked += () => Shaft.OpenHint?.Invoke();
         Shaft.Show += OnShow;
+        LiveUpdates.Follow(
+            "Looking at the friends in the shaft again", () => contextActivated && visible && currentEventId != 0, () => friends,
+            async () => await LocalHub.GetShaftReferralInfo(currentEventId), now =>
+            {
+                friends = now;
+                Setup(currentEventId); // the level of the shaft depends on them
+            });
     }
 
     void OnGameContextActivated(string name, long arg)
