@@ -9,6 +9,8 @@ public sealed class Keyboard(Display display)
     const double Pause = 1;
 
     readonly Attention attention = new(display);
+
+    /// <summary>The button that Enter has found last. Escape leaves it as it is, since each of its presses may find another button.</summary>
     SceneObject? entered;
 
     /// <param name="isRepeat">The key is auto-repeating. Repeats edit text, but press nothing.</param>

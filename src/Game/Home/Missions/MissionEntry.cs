@@ -120,7 +120,7 @@ public sealed class MissionEntry : GeneralEntityButton<UserMission?, MissionEntr
         for (var left = Left(); left > 0; left = Left())
         {
             ShowLeft(left);
-            mission.LastDuration = (long)left;
+            mission.LastDuration = (long)left; // a refilled list does not animate time that has been seen to pass
             yield return Wait.Seconds((float)(left - Math.Ceiling(left) + 1));
         }
         Show(0, filled: 1);

@@ -4,10 +4,10 @@ namespace Game;
 public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     (referrals, open) => referrals.OpenReferralsWindow += open, (referrals, close) => referrals.CloseReferralsWindow += close)
 {
-    sealed record News(AccountData? Referrer, MultiCurrency? Received, ReferrerLimitDecrease? Decrease);
+    sealed record Told(AccountData? Referrer, MultiCurrency? Received, ReferrerLimitDecrease? Decrease);
 
     /// <summary>What the server has told last.</summary>
-    News? news;
+    Told? told;
     Action? lookAgain;
 
     /// <summary>True while the player visits a room from this window.</summary>
@@ -46,8 +46,8 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         Events<SystemEvents>().AccountDataUnavailable += () => Referrals.CloseReferralsWindow?.Invoke();
         Events<AuthorizationEvents>().ExternalReferralCodeAvailable += SuggestReferrer;
 
-        lookAgain = LiveUpdates.Follow("Looking at the referrals window again", () => element.IsVisible && Account is not null, () => news, AskAsync,
-            told => Show(Account!, told.Referrer, told.Received, told.Decrease));
+        lookAgain = LiveUpdates.Follow("Looking at the referrals window again", () => element.IsVisible && Account is not null, () => told, AskAsync,
+            now => Show(Account!, now.Referrer, now.Received, now.Decrease));
         LocalHub.EvtOnReferrerLimitChanged += _ => Refresh();
         LocalHub.EvtOnReferralParentChanged += (_, _) => Refresh();
         LocalHub.EvtOnReferrerLimitTimerSet += _ => BusyServerCall.GetAsync(LocalHub.GetReferrerLimit()).Forget("Asking for the referrer limit");
@@ -70,7 +70,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     /// <summary>Shows the inviter, the limit, the bonus so far and the coming decrease; null for what the server did not tell.</summary>
     public void Show(AccountData account, AccountData? referrer, MultiCurrency? received, ReferrerLimitDecrease? decrease)
     {
-        news = new(referrer, received, decrease);
+        told = new(referrer, received, decrease);
         Show(account);
         RecievedDisplay.Setup(received);
         if (decrease is null)
@@ -86,7 +86,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
     void Show(AccountData account)
     {
         MyReferralCode.Content = Term.Plain(account.ReferralId);
-        ReferrerCode.Content = news?.Referrer is { } referrer && referrer.Id == account.ReferralParentId ? Term.Plain(referrer.Name) : "…";
+        ReferrerCode.Content = told?.Referrer is { } referrer && referrer.Id == account.ReferralParentId ? Term.Plain(referrer.Name) : "…";
         (ExploreReferrerPanel.Active, JoinReferrerPanel.Active) = (account.ReferralParent != "", account.ReferralParent == "");
         LimitDisplay.Setup(account.ReferrerLimit);
     }
@@ -105,7 +105,7 @@ public sealed class ReferralsWindow() : EventWindow<ReferralsWindowEvents>(
         lookAgain?.Invoke();
     }
 
-    async Task<News?> AskAsync()
+    async Task<Told?> AskAsync()
     {
         var account = Account!;
         var referrer = account.ReferralParentId > 0 ? await FindReferrerAsync(account) : null;
