@@ -9,13 +9,20 @@ sealed class Attention(Display display)
     /// <summary>Seconds that it takes to see something new and to stop a finger.</summary>
     const double TimeToSee = 0.65;
 
-    /// <summary>Seconds. A press that follows a refused one faster belongs to it: who hammers does not look yet.</summary>
-    const double TimeToLook = 0.25;
+    /// <summary>Seconds. A press that follows another one faster belongs to it: who hammers does not look yet.</summary>
+    const double TimeOfDoubleClick = 0.25;
 
     /// <summary>Seconds after which everybody has seen a new window, even while hammering.</summary>
     const double LongestHammering = 1.5;
 
     Sight? last;
+
+    /// <summary>What took the last press. It is no news when it comes back from behind a window that was closed with a key.</summary>
+    Sight? pressed;
+
+    /// <summary>Whether the player has turned away from it since.</summary>
+    bool hasTurned;
+
     double lookedAt = double.NegativeInfinity, readyAt = double.NegativeInfinity;
 
     public bool IsReady => Now >= readyAt;
@@ -26,24 +33,36 @@ sealed class Attention(Display display)
     double Now => display.Owner.Scene!.Clock.RealTime;
 
     /// <summary>The player has turned to another place, and knows what is there now.</summary>
-    public void Turn() => (last, lookedAt, readyAt) = (null, Now, Now);
+    public void Turn() => (last, lookedAt, readyAt, hasTurned) = (null, Now, Now, true);
 
     /// <summary>Notes what is there. If it is new, it has come since the last look, or when its window was shown.</summary>
     public void Look(Sight found)
     {
         var hasChanged = found.Control != (last ?? found).Control || found.ShownAt > (last?.ShownAt ?? lookedAt);
-        if (hasChanged) readyAt = Math.Max(found.ShownAt, lookedAt) + TimeToSee;
+        if (hasChanged) readyAt = found == pressed ? Now : Math.Max(found.ShownAt, lookedAt) + (found.IsQuick ? TimeOfDoubleClick : TimeToSee);
         (last, lookedAt) = (found, Now);
+        if (found == pressed) hasTurned = false;
     }
 
-    /// <summary>What is there is the same, but will do something else.</summary>
-    public void ChangeMeaning() => readyAt = Now + TimeToSee;
+    /// <summary>What took the last press will do something else.</summary>
+    /// <returns>False if the player has turned to another place meanwhile, and means that one.</returns>
+    public bool ChangeMeaning()
+    {
+        var isMeant = pressed is not null && !hasTurned; // it may itself be away for a frame while it changes
+        if (isMeant) readyAt = Now + TimeToSee;
+        pressed = null;
+        return isMeant;
+    }
 
     public bool TakesPress(Sight found)
     {
         Look(found);
-        if (IsReady) return true;
-        if (Now - found.ShownAt < LongestHammering) readyAt = Math.Max(readyAt, Now + TimeToLook);
+        if (IsReady)
+        {
+            (pressed, hasTurned) = (found, false);
+            return true;
+        }
+        if (Now - found.ShownAt < LongestHammering) readyAt = Math.Max(readyAt, Now + TimeOfDoubleClick);
         return false;
     }
 }
@@ -51,6 +70,8 @@ sealed class Attention(Display display)
 /// <summary>What a press would reach, and when the latest of the windows and pages around it was shown.</summary>
 readonly record struct Sight(SceneObject? Control, double ShownAt)
 {
+    public bool IsQuick => Control?.Find<IQuickTarget>() is not null;
+
     public static Sight Of(SceneObject? hit)
     {
         while (hit is not null && hit.Find<IClickTarget>() is null && hit.Find<IPressTarget>() is null) hit = hit.Parent;

@@ -10,11 +10,9 @@ sealed class Gesture
 {
     readonly Display display;
     readonly SceneObject? pressed;
-    readonly SceneObject? clicked;
     readonly Vector2 start;
-    SceneObject? source;
+    SceneObject? source, clicked;
     Vector2 last;
-    bool isDrag;
 
     /// <param name="isPress">False for a gesture that can only become a drag.</param>
     public Gesture(Display display, Vector2 position, int id, bool isPress)
@@ -28,6 +26,7 @@ sealed class Gesture
     }
 
     public int Id { get; }
+    public bool IsDrag { get; private set; }
 
     public void Begin() => pressed.Notify<IPressTarget>(At(start), static (target, pointer) => target.Pressed(pointer));
 
@@ -35,11 +34,11 @@ sealed class Gesture
     {
         if (source is { ActiveInHierarchy: false }) EndDrag(position);
         if (source is null) return;
-        if (!isDrag)
+        if (!IsDrag)
         {
             if (Vector2.Distance(position, start) <= display.ClickTolerance) return;
-            isDrag = true;
-            source.Notify<IDragSource>(At(position), static (dragged, pointer) => dragged.DragBegan(pointer));
+            IsDrag = true;
+            source.Notify<IDragSource>(At(start), static (dragged, pointer) => dragged.DragBegan(pointer));
         }
         source.Notify<IDragSource>(At(position) with { Moved = position - last }, static (dragged, pointer) => dragged.DragMoved(pointer));
         last = position;
@@ -49,15 +48,18 @@ sealed class Gesture
     {
         var hit = display.Hit(position);
         Release(position);
-        if (isDrag && source is { ActiveInHierarchy: true })
+        if (IsDrag && source is { ActiveInHierarchy: true })
             hit.Nearest<IDropTarget>().Notify<IDropTarget>(At(position), static (target, pointer) => target.Dropped(pointer));
-        else if (!isDrag && clicked is { ActiveInHierarchy: true } && clicked == hit.Nearest<IClickTarget>())
+        else if (!IsDrag && clicked is { ActiveInHierarchy: true } && clicked == hit.Nearest<IClickTarget>())
         {
             if (Id >= PointerId.Left || clicked.Get<IClickTarget>().TakesAllButtons) display.Pointer.RaiseClicking(clicked);
             clicked.Notify<IClickTarget>(At(position), static (target, pointer) => target.Clicked(pointer));
         }
         EndDrag(position);
     }
+
+    /// <summary>What was pressed would do something else by now.</summary>
+    public void ForgetClick() => clicked = null;
 
     /// <summary>Ends the gesture without a click or a drop.</summary>
     public void Cancel()
@@ -70,9 +72,9 @@ sealed class Gesture
 
     void EndDrag(Vector2 position)
     {
-        if (isDrag) source.Notify<IDragSource>(At(position), static (dragged, pointer) => dragged.DragEnded(pointer));
+        if (IsDrag) source.Notify<IDragSource>(At(position), static (dragged, pointer) => dragged.DragEnded(pointer));
         source = null;
     }
 
-    PointerEvent At(Vector2 position) => new(position, Vector2.Zero, isDrag ? source : null, Id);
+    PointerEvent At(Vector2 position) => new(position, Vector2.Zero, IsDrag ? source : null, Id);
 }

@@ -13,6 +13,9 @@ public sealed class Keyboard(Display display)
     /// <summary>The button that Enter has found last. Escape leaves it as it is, since each of its presses may find another button.</summary>
     SceneObject? entered;
 
+    /// <summary>The mouse or a finger has pressed something since the last key. Who changes the hand does not hammer.</summary>
+    internal bool IsInterrupted { private get; set; }
+
     /// <param name="isRepeat">The key is auto-repeating. Repeats edit text, but press nothing.</param>
     public void Press(EditKey key, KeyModifiers modifiers = KeyModifiers.None, bool isRepeat = false)
     {
@@ -30,7 +33,8 @@ public sealed class Keyboard(Display display)
     /// </summary>
     internal void Press(Button button, EditKey key)
     {
-        if (attention.Idle > Pause) attention.Turn();
+        if (attention.Idle > Pause || IsInterrupted) attention.Turn();
+        IsInterrupted = false;
         if (key == EditKey.Enter) entered = button.Owner;
         if (attention.TakesPress(Sight.Of(button.Owner) with { Control = entered })) button.Press();
     }

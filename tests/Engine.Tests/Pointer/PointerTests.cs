@@ -130,11 +130,55 @@ public sealed class PointerTests : SceneTest
         LoadShop();
         Click(Middle);
         Wait(later);
-        Click(Middle);
+        Click(Middle + new Vector2(20, 0)); // a finger does not meet the same spot
         Expect("pay");
         Wait(0.7);
         for (var click = 0; click < 3; click++) Click(Middle);
         Expect("yes", "yes", "yes");
+    }
+
+    [Fact]
+    public void A_hand_that_moves_while_it_presses_has_not_turned_to_another_place()
+    {
+        LoadShop();
+        Pointer.Down(Middle);
+        Pointer.Move(Middle + new Vector2(20, 0));
+        Pointer.Up(Middle + new Vector2(20, 0));
+        Wait(0.3);
+        Click(Middle + new Vector2(20, 0));
+        Expect("pay");
+    }
+
+    [Fact]
+    public void What_is_aimed_at_in_time_waits_no_longer_than_a_double_click()
+    {
+        _ = LoadShop()[new Aim()];
+        Click(Middle);
+        Wait(0.15);
+        Click(Middle);
+        Expect("pay");
+        Wait(0.3);
+        Click(Middle);
+        Expect("yes");
+    }
+
+    [Fact]
+    public void A_press_under_way_does_nothing_when_its_meaning_changes_and_any_other_counts()
+    {
+        var exchange = new SceneObject("exchange").Size(100, 100)[Named("exchange")];
+        Load("canvas", new UiCanvas(0), exchange, new SceneObject("next").Size(100, 100).At(Place.Left)[Named("next")]);
+        Pointer.Down(Middle);
+        exchange.Hidden = true; // for a frame, as there is nothing to exchange
+        Wait(0.05);
+        Pointer.ChangeMeaning();
+        exchange.Hidden = false;
+        Pointer.Up(Middle);
+        Expect();
+
+        Pointer.Move(new(50, 540));
+        Pointer.ChangeMeaning(); // a late answer
+        Click(new(50, 540));
+        Expect("next");
     }
 
     [Fact]
@@ -171,6 +215,47 @@ public sealed class PointerTests : SceneTest
         Wait(0.3);
         Click(Middle);
         Expect("ok");
+    }
+
+    [Fact]
+    public void What_one_has_pressed_is_known_when_its_window_closes_again_and_a_drag_begins_where_the_button_went_down()
+    {
+        var letter = new WindowElement();
+        var row = Named("row");
+        var thing = new Thing(Heard);
+        Load("canvas", new UiCanvas(0), new SceneObject("row").Size(100, 100)[row, thing], new SceneObject("letter").Size(100, 100)[letter, Named("ok")]);
+        row.Click.Bind(() => letter.Show(instant: true));
+        for (var turn = 0; turn < 2; turn++)
+        {
+            Click(Middle);
+            Wait(0.4);
+            letter.Hide(instant: true); // with a key
+            Wait(0.2);
+        }
+        Expect("row", "row clicked", "row", "row clicked");
+
+        Wait(1);
+        Drag(Middle, new(40, 540));
+        Assert.Equal(Middle, thing.TakenAt);
+    }
+
+    [Fact]
+    public void Enter_closes_each_letter_that_the_mouse_has_opened()
+    {
+        var (letter, row, ok) = (new WindowElement(), Named("row"), Named("ok"));
+        ok.Keys = [EditKey.Enter];
+        Load("canvas", new UiCanvas(0), new SceneObject("row").Size(100, 100)[row], new SceneObject("letter").Size(100, 100)[letter, ok]);
+        row.Click.Bind(() => letter.Show(instant: true));
+        ok.Click.Bind(() => letter.Hide(instant: true));
+        letter.Hide(instant: true);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Click(Middle);
+            Wait(0.4);
+            Scene.Display.Keyboard.Press(EditKey.Enter);
+            Wait(0.4);
+        }
+        Expect("row", "ok", "row", "ok", "row", "ok");
     }
 
     /// <summary>A button that brings another one to its place, as a purchase does with its question.</summary>
@@ -250,6 +335,7 @@ public sealed class PointerTests : SceneTest
         public bool TakesAllButtons { get; init; }
         public bool IsEverywhere { get; init; }
         public bool Follows { get; init; }
+        public Vector2 TakenAt { get; private set; }
 
         public override void Draw(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect area) { }
 
@@ -261,6 +347,7 @@ public sealed class PointerTests : SceneTest
         public void DragBegan(PointerEvent pointer)
         {
             Owner.Untouchable = Follows;
+            TakenAt = pointer.Position;
             Say("taken", pointer);
         }
 
@@ -277,6 +364,8 @@ public sealed class PointerTests : SceneTest
 
         void Say(string what, PointerEvent pointer) => heard.Add($"{Owner.Name} {what}" + (pointer.Id == PointerId.Left ? "" : $" {pointer.Id}"));
     }
+
+    sealed class Aim : Component, IQuickTarget;
 
     sealed class Wheel(List<string> heard, bool canMove) : Component, IWheelTarget
     {

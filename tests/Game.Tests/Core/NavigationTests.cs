@@ -75,6 +75,18 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(["front Begin", "front Drag", "front End"], heard);
     }
 
+    [Fact]
+    public void A_press_that_came_too_early_for_a_click_drags_what_lies_under_it()
+    {
+        var door = scene.Root.All<Button>()[0];
+        door.Click.AddListener(() => door.Owner.Active = false);
+        Stand(door.Owner, Left - 60);
+        Tap(Middle);
+        Tap(Left - 60);
+        Drag(Left - 60, 200);
+        Assert.Equal(["front clicked", "door", "back Begin", "back Drag", "back End"], heard);
+    }
+
     [Theory]
     [InlineData(100, 5, "right")]
     [InlineData(-100, 5, "left")]

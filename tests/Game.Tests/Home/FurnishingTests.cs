@@ -59,6 +59,23 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_pointed_at_the_next_thing_before_the_server_answers_chooses_it_at_once()
+    {
+        Own(coins: 5000);
+        player.ReachLevel(3);
+        foreach (var _ in (int[])[1, 2, 3]) Buy(Keepsake);
+        player.Press<StoreroomWindowButton>();
+        var scene = EVGlobal.Instance.Owner.Scene!;
+        var (pointer, next) = (scene.Display.Pointer, scene.MiddleOf(Stored(2)));
+        scene.Press(player.The<MoveToLoungeButton>().Owner);
+        pointer.Move(next);
+        player.Wait(0.3);
+        pointer.Down(next);
+        pointer.Up(next);
+        Assert.True(player.The<StoreroomItemsPanelScrollView>().entityButtonList[2].SelectedStatus);
+    }
+
+    [Fact]
     public void What_is_chosen_in_the_chest_stays_chosen_when_something_before_it_leaves()
     {
         Own(coins: 5000);

@@ -34,7 +34,7 @@ public abstract class ContextButton<TContext> : UIButtonActor where TContext : G
 }
 
 /// <summary>A button that leaves its screen for another one, with the sound of closing.</summary>
-public abstract class BackButton<TContext> : ContextButton<TContext> where TContext : GameContext
+public abstract class BackButton<TContext> : ContextButton<TContext>, IQuickTarget where TContext : GameContext
 {
     protected override void OnClick()
     {

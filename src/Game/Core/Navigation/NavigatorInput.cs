@@ -10,7 +10,7 @@ namespace Game;
 public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, IDragSource, IDropTarget, IWheelTarget
 {
     Vector2 pointerPosition;
-    bool pointerMoved;
+    bool pointerMoved, isPressed;
     double tapStart;
 
     /// <summary>Seconds that a press must last to count as a long tap.</summary>
@@ -32,13 +32,14 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
 
     void IPressTarget.Pressed(PointerEvent pointer)
     {
-        pointerMoved = false;
+        (pointerMoved, isPressed) = (false, true);
         tapStart = Scene.Clock.RealTime;
         Raise(Gestures.Select, pointer);
     }
 
     void IPressTarget.Released(PointerEvent pointer)
     {
+        isPressed = false;
         if (pointerMoved) Raise(Gestures.Unselect, pointer);
     }
 
@@ -48,9 +49,9 @@ public sealed class NavigatorInput : GameComponent, IPressTarget, IClickTarget, 
         pointerMoved = false;
     }
 
-    /// <summary>Reports the position of the press: a fast pointer may have left the object by the time the drag is recognized.</summary>
     void IDragSource.DragBegan(PointerEvent pointer)
     {
+        if (!isPressed) pointerPosition = pointer.Position; // a press that came too early for a click may still drag
         if (MayDrag(pointer)) Gestures.BeginDrag?.Invoke(new(pointerPosition, 0));
     }
 
