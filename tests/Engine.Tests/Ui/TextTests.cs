@@ -30,6 +30,13 @@ public sealed class TextTests : CanvasTest
     }
 
     [Fact]
+    public void A_blank_at_the_end_of_the_longest_line_does_no_harm()
+    {
+        var words = Shown(Box()[new Text("the longest of the lines \nends", Style) { MaxWidth = 1000 }]);
+        Assert.Equal(2 * 39, words.Transform.Size.Y);
+    }
+
+    [Fact]
     public void Letters_are_joined_and_set_close_and_other_fonts_help_out()
     {
         Assert.True(WidthOf("AV") < WidthOf("A") + WidthOf("V"));

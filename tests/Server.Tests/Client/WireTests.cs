@@ -116,6 +116,13 @@ public sealed class WireTests : IDisposable
     }
 
     [Fact]
+    public void A_long_list_of_schools_arrives_with_all_their_crests()
+    {
+        var schools = string.Join(',', Enumerable.Repeat("""{"Crest":[{},{},{},{},{}]}""", 2000));
+        Assert.Equal(2000, game.Wait(Answer(game.Hub.GetSchoolList(), $$""" "result":[{{schools}}] """)).Length);
+    }
+
+    [Fact]
     public void Push_arguments_are_converted_unless_out_of_range()
     {
         var heard = new List<string>();

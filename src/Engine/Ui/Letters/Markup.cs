@@ -16,6 +16,9 @@ sealed class Markup
 
     const string ColorTag = "color=";
 
+    /// <summary>No tag is longer. A text full of openings would otherwise be searched, and copied, to its end for each of them.</summary>
+    const int MaxTagLength = 100;
+
     static readonly char[] Openings = ['{', '<'];
 
     readonly List<(int Start, Ink Ink)> inks = [(0, default)];
@@ -42,8 +45,9 @@ sealed class Markup
         var letters = new StringBuilder(text.Length);
         for (var i = 0; i < text.Length; i++)
         {
-            var end = text[i] switch { '{' => text.IndexOf('}', i), '<' => text.IndexOf('>', i), _ => -1 };
-            if (end > 0 && TryApplyTag(text[i], text.AsSpan((i + 1)..end), letters)) i = end;
+            var rest = text.AsSpan(i, Math.Min(MaxTagLength, text.Length - i));
+            var end = text[i] switch { '{' => rest.IndexOf('}'), '<' => rest.IndexOf('>'), _ => -1 };
+            if (end > 0 && TryApplyTag(text[i], rest[1..end], letters)) i += end;
             else letters.Append(text[i]);
         }
         return letters.ToString();

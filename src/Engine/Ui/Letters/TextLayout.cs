@@ -32,7 +32,7 @@ sealed class TextLayout : IDisposable
             var tried = new LineFiller(text, style, width);
             var placed = tried.Fill(align);
             if (tried.Height > lines.Height || tried.BreaksWords) narrow = width;
-            else (wide, lines, pieces) = (tried.Width, tried, placed);
+            else (wide, lines, pieces) = (Math.Min(width, tried.Width), tried, placed); // blanks at the end of a paragraph may stick out
         }
     }
 

@@ -13,9 +13,10 @@ namespace Game;
 static class Payload
 {
     /// <summary>
-    /// More than any screen shows. The game would stand still while it lays out what a broken server sends. All lists of a value count together.
+    /// More than any screen shows. The game would stand still while it lays out what a broken server sends. All lists of a value count together,
+    /// and each school of a list, for example, has one for its crest.
     /// </summary>
-    const int MaxTextLength = 100_000, MaxEntries = 10_000;
+    const int MaxTextLength = 100_000, MaxListLength = 10_000, MaxEntries = 10 * MaxListLength;
 
     /// <summary>The board of missions, where null is a free place. No other list of the protocol has gaps.</summary>
     static readonly Type ListWithGaps = typeof(UserMission[]);
@@ -42,7 +43,7 @@ static class Payload
     /// <summary>Counts the entries of all lists in the value. Throws if one is null that must not be.</summary>
     static int CountEntries(JsonElement value, bool mayHaveGaps = false) => value.ValueKind switch
     {
-        JsonValueKind.Array when value.GetArrayLength() is > MaxEntries and var length => length,
+        JsonValueKind.Array when value.GetArrayLength() > MaxListLength => throw new JsonException("A list is too long"),
         JsonValueKind.Array => value.EnumerateArray().Sum(entry =>
             entry.ValueKind == JsonValueKind.Null && !mayHaveGaps ? throw new JsonException("A list has gaps") : 1 + CountEntries(entry)),
         JsonValueKind.Object => value.EnumerateObject().Sum(static member => CountEntries(member.Value)),
