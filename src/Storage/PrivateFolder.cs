@@ -3,6 +3,9 @@ namespace Storage;
 /// <summary>Folders and files that only their owner can read.</summary>
 public static class PrivateFolder
 {
+    /// <summary>In milliseconds: how long another program may hold a file that is to be replaced, and the interval between two tries.</summary>
+    const int Patience = 2000, RetryInterval = 50;
+
     const UnixFileMode Folder = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
     /// <summary>Does nothing if the folder exists.</summary>
@@ -32,6 +35,27 @@ public static class PrivateFolder
         }
         return fresh;
     }
+
+    /// <summary>
+    /// Replaces a file by a fresh one. On Windows this fails as long as another program reads the old one, such as a virus scanner or a backup, so it
+    /// is tried again for a while.
+    /// </summary>
+    /// <param name="previous">Keeps the old file under this path.</param>
+    public static void MoveIntoPlace(string fresh, string path, string? previous = null)
+    {
+        for (var waited = 0; ; waited += RetryInterval)
+        {
+            try
+            {
+                if (previous is not null && File.Exists(path)) File.Replace(fresh, path, previous);
+                else File.Move(fresh, path, overwrite: true);
+                return;
+            }
+            catch (Exception fault) when (IsPassing(fault) && waited < Patience) { Thread.Sleep(RetryInterval); }
+        }
+    }
+
+    static bool IsPassing(Exception fault) => OperatingSystem.IsWindows() && fault is (IOException or UnauthorizedAccessException);
 
     /// <summary>Options that create or overwrite a file; on Unix a new file is accessible only to its owner.</summary>
     public static FileStreamOptions ForWriting()

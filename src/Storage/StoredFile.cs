@@ -70,9 +70,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
     {
         if (!packed.WrittenSpan.SequenceEqual(lastSaved.WrittenSpan))
         {
-            var fresh = WriteFresh(packed);
-            if (File.Exists(path)) File.Replace(fresh, path, Previous);
-            else File.Move(fresh, path);
+            PrivateFolder.MoveIntoPlace(WriteFresh(packed), path, Previous);
             (lastSaved, packed) = (packed, lastSaved);
         }
         spare = packed;
@@ -81,13 +79,13 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
     /// <summary>Writes the same value again with the current time. The previous file stays as it is.</summary>
     public void RenewSavingTime()
     {
-        if (lastSaved.WrittenCount > 0) File.Move(WriteFresh(lastSaved), path, overwrite: true);
+        if (lastSaved.WrittenCount > 0) PrivateFolder.MoveIntoPlace(WriteFresh(lastSaved), path);
     }
 
     /// <summary>Replaces the previous file with the value last written, so that either file alone holds it.</summary>
     public void RenewPrevious()
     {
-        if (lastSaved.WrittenCount > 0) File.Move(WriteFresh(lastSaved), Previous, overwrite: true);
+        if (lastSaved.WrittenCount > 0) PrivateFolder.MoveIntoPlace(WriteFresh(lastSaved), Previous);
     }
 
     /// <summary>Writes checksum, saving time and the packed value to a temporary file, and returns its path.</summary>

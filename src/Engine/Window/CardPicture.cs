@@ -19,7 +19,7 @@ public sealed unsafe class CardPicture : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError() ?? "");
         try
         {
-            GlSurface.AskForStencil();
+            GlSurface.AskForFeatures();
             window = SDL_CreateWindow("", size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
             if (window == null) throw new InvalidOperationException(SDL_GetError());
             surface = new GlSurface(window, needsCard: false);

@@ -63,7 +63,7 @@ static unsafe class WindowFactory
 
     static GlSurface? TryUseCard(string title, bool needsCard, out SDL_Window* window)
     {
-        GlSurface.AskForStencil();
+        GlSurface.AskForFeatures();
         window = CreateWindow(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         try { return window == null ? throw new InvalidOperationException(SDL_GetError()) : new GlSurface(window, needsCard); }
         catch (InvalidOperationException fault)

@@ -42,7 +42,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 game.Do(0, static (scene, _) => scene.Display.Pointer.Cancel());
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when sdlEvent.wheel.y != 0: // a touchpad also sends swipes to the side
                 var wheel = (Place: PlaceOf(sdlEvent.wheel.mouse_x, sdlEvent.wheel.mouse_y), Notches: sdlEvent.wheel.y);
                 game.Do(wheel, static (scene, wheel) => scene.Display.Pointer.Wheel(wheel.Place, wheel.Notches));
                 break;

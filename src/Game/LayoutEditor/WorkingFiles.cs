@@ -16,7 +16,7 @@ public sealed class WorkingFiles(string dataFolder) : ServiceProvider<WorkingFil
     {
         var fresh = PrivateFolder.WriteFresh(path, Encoding.UTF8.GetBytes(layout.Write() + "\n"));
         if (File.Exists(path) && !IsReadable(path)) File.Move(path, FreeName.For(path, "damaged"));
-        File.Move(fresh, path, overwrite: true);
+        PrivateFolder.MoveIntoPlace(fresh, path);
     }
 
     static bool IsReadable(string path)

@@ -76,7 +76,14 @@ public sealed class FontFace(string file)
     (SKTypeface Typeface, Font Shaper) Opened => opened ??= Open(Path.Combine(Folder, file)) ?? OpenAnother();
 
     static (SKTypeface, Font)? Open(string path) =>
-        SKTypeface.FromFile(path) is { } typeface ? (typeface, new Font(new Face(Blob.FromFile(path), 0))) : null;
+        SKTypeface.FromFile(path) is { } typeface ? (typeface, new Font(new Face(Read(path), 0))) : null;
+
+    /// <summary>HarfBuzz does not find the file itself on Windows if the path has letters that the system's code page lacks.</summary>
+    static unsafe Blob Read(string path)
+    {
+        var content = File.ReadAllBytes(path);
+        fixed (byte* first = content) return new((nint)first, content.Length, MemoryMode.Duplicate);
+    }
 
     /// <summary>Logs that this font cannot be loaded, and loads any other in its place.</summary>
     (SKTypeface, Font) OpenAnother()
