@@ -40,6 +40,7 @@ public sealed class NewsTests
         for (var left = Windows.Count; left > 0; left--)
         {
             var window = AssertOpen(1)[0];
+            if (window is BotRewardWindow) test.TestEventBotRewardAvailable!(new()); // a renewed login repeats it, and yet one offer is enough
             player.Press(player.All<GameComponent>().First(button => button.GetType() == Windows[window.GetType()] && button.Owner.IsShown).Owner);
             if (player.Sees(Terms.Screens.ShaftEventHintWindow_Title)) player.Press<ShaftEventCloseHintWindowButton>();
         }

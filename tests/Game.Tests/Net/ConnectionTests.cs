@@ -71,6 +71,16 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void A_new_connection_leaves_the_gem_shop_at_its_page()
+    {
+        player.Press<PremiumBalanceButton>();
+        player.Press(Terms.Screens.PremiumShopWindow_TransactionsTab);
+        Hub.Reconnect();
+        player.Wait(12);
+        Assert.True(player.The<TransactionPanel>().Owner.IsShown);
+    }
+
+    [Fact]
     public void A_game_that_comes_back_from_the_background_tries_its_connection_at_once()
     {
         var clean = 0;
@@ -205,6 +215,32 @@ public sealed class NoAnswerTests
         player.WaitUntil(() => player.Sees(Terms.Screens.General_NoAnswerText));
         player.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
+    }
+
+    [Fact]
+    public void A_refund_that_was_paid_without_an_answer_is_not_offered_again()
+    {
+        var cutter = new CallCutter();
+        using var player = new Playtester(hasProxy: true, cutter);
+        player.EnterAsGuest();
+        var hub = EVGlobal.Instance.Get<ILocalHub>();
+        player.Change(world => world.Players[0].Shaft.OpenCashbacks.Add(1));
+        hub.Reconnect();
+        player.WaitUntil(() => player.The<ClaimShaftEventCashbackButton>().Owner.IsShown);
+        cutter.CutAt(nameof(IServer.ClaimSpecialEventCashback), Lost.Replies, player.Proxy);
+        player.Press<ClaimShaftEventCashbackButton>();
+        player.WaitUntil(() => player.Sees(Terms.Screens.General_NoAnswerText));
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Proxy.SetState(FaultyProxy.State.Good);
+        player.WaitUntil(() => hub.Connected);
+        player.Wait(20, frameTime: 0.1);
+        foreach (var screen in (string[])[nameof(WorldmapGameContext), nameof(HomeRoomGameContext)])
+        {
+            EVGlobal.Events<GameContextEvents>().ActivateGameContext!(screen, 0);
+            player.Wait(5);
+        }
+        Assert.True(player.IsAtHome);
+        Assert.False(player.The<ClaimShaftEventCashbackButton>().Owner.IsShown);
     }
 
     [Fact]

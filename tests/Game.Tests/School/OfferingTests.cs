@@ -56,6 +56,16 @@ public sealed class OfferingTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_expelled_is_offered_nothing_more()
+    {
+        player.Do("expel me");
+        player.Wait(1);
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Wait(1);
+        Assert.False(player.Sees(Terms.Screens.SchoolEdificationWindow_AvailableText));
+    }
+
+    [Fact]
     public void The_tiles_move_on_at_midnight_while_the_window_is_open()
     {
         Offer(1);

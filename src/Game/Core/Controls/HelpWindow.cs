@@ -12,6 +12,7 @@ public abstract class HelpWindow<TEvents>(
     {
         base.Created();
         flipOn(Events<TEvents>(), OnContextHelpFlipPage);
+        Events<GameContextEvents>().ActivateGameContext += (_, _) => Close(); // a notice can lead away from what it explains
         Events<SystemEvents>().AccountDataUnavailable += Close;
     }
 

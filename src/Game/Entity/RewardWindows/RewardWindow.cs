@@ -24,8 +24,8 @@ public abstract class RewardWindow : GameComponent
     protected bool rewardAvailable;
 
     /// <summary>
-    /// The reward has been offered but not claimed. It is offered again after the next change of the screen and not at once, because making room in
-    /// the chest, for example, needs this window closed.
+    /// A claim has failed. The reward is offered again when the player next comes home, because making room in the chest, for example, needs this
+    /// window closed. An offer that the player has closed comes back with the next login.
     /// </summary>
     protected bool isPostponed;
 
@@ -38,14 +38,20 @@ public abstract class RewardWindow : GameComponent
 
     protected override void Created()
     {
-        Events<GameContextEvents>().GameContextActivated += (_, _) =>
-            (rewardAvailable, isPostponed) = (rewardAvailable || isPostponed, false);
+        Events<GameContextEvents>().GameContextActivated += (name, _) =>
+        {
+            if (name == nameof(HomeRoomGameContext)) (rewardAvailable, isPostponed) = (rewardAvailable || isPostponed, false);
+        };
+        Events<SystemEvents>().AccountDataAvailable += _ => isPostponed = false; // the claim may have worked: the server tells again what is left
         News.ShowAtHome(() => rewardAvailable, Offer, waitAfterAuthorize);
     }
 
+    /// <summary>The server announces a reward at each login until it is claimed, also while the player still looks at the offer.</summary>
+    protected void Announce() => rewardAvailable = !window.IsVisible || notifyPanel.Hidden;
+
     protected virtual void Offer()
     {
-        (rewardAvailable, isPostponed) = (false, true);
+        rewardAvailable = false;
         Show(notifyPanel);
     }
 

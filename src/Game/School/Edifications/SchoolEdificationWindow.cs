@@ -24,6 +24,10 @@ public sealed class SchoolEdificationWindow : GameComponent
         Events<SchoolEvents>().OpenSchoolEdificationsWindow += OnOpenSchoolEdificationsWindow;
         Events<SchoolEvents>().CloseSchoolEdificationWindow += OnCloseSchoolEdificationWindow;
         Events<SchoolEvents>().AcceptEdificationButtonPressed += OnAcceptEdificationButtonPressed;
+        Events<SchoolEvents>().SchoolMember += (isMember, _) =>
+        {
+            if (!isMember) OnCloseSchoolEdificationWindow(); // whoever is in no school can offer it nothing
+        };
         LocalHub.EvtOnEdificationsAvailable += OnEdificationsAvailable;
         LocalHub.EvtOnEdificationsAvailableAfter += _ => start = Scene.Clock.RealTime;
         LocalHub.EvtOnEdificationAccepted += (_, _) => Events<GlobalUIEvents>().ShowMessage(Terms.UI.SchoolEdificationWindow_Accepted);

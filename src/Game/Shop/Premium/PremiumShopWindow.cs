@@ -75,10 +75,11 @@ public sealed class PremiumShopWindow() : EventWindow<PremiumShopWindowEvents>(
 
     void UpdateFestiveTab(bool isActive)
     {
+        var hasEnded = eventActive && !isActive; // each login tells the phase again, also after a lost connection
         eventActive = isActive;
         premiumToFestiveSwitchButton.Owner.Active = isActive;
         if (!element.IsVisible) return;
         if (isActive) seasonedExchangePremiumPanel.Setup().Forget("Filling the festive exchange");
-        else Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
+        else if (hasEnded) Events<PremiumShopWindowEvents>().OpenPremiumShopWindow?.Invoke();
     }
 }

@@ -38,11 +38,11 @@ public sealed class BotRewardWindow : RewardWindow
         };
     }
 
-    void OnBotRewardAvailable(BotReward reward) => rewardAvailable = true;
+    void OnBotRewardAvailable(BotReward reward) => Announce();
 
     void OnAccountDataUnavailable()
     {
-        rewardAvailable = isPostponed = awaitsEmailConfirmation = false;
+        rewardAvailable = awaitsEmailConfirmation = false;
         Reward.CloseWindow?.Invoke();
     }
 
@@ -63,10 +63,10 @@ public sealed class BotRewardWindow : RewardWindow
     async Task OnClaim()
     {
         Reward.CloseWindow?.Invoke();
-        isPostponed = false;
         var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimBotReward());
         if (Account is null) return;
-        if (status is null) Offer();
+        isPostponed = status is null;
+        if (isPostponed) Offer();
         awaitsEmailConfirmation = status == TelegramRewardStatus.EmailNotConfirmed;
         if (status is { } answer && Messages.TryGetValue(answer, out var message)) Events<GlobalUIEvents>().ShowMessage(message);
     }

@@ -3,7 +3,10 @@ namespace Game;
 public sealed class ShaftEventInterfaceEvents : IEventProvider
 {
     public EVEvent? OpenInvitationWindow;
+
+    [CloseWindowOnDeactivateContext(nameof(ShaftEventGameContext))]
     public EVEvent? CloseInvitationWindow;
+
     public EVEvent? AskCloseInvitationWindow;
     public EVEvent<StoreItem>? SpecialItemSelected;
     public EVEvent? SpecialItemPurchaseButtonClicked;

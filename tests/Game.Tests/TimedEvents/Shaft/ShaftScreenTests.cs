@@ -111,6 +111,19 @@ public sealed class ShaftScreenTests : IDisposable
     }
 
     [Fact]
+    public void Help_and_advice_do_not_follow_the_player_to_another_screen()
+    {
+        player.Do("phase me SHAFT Round");
+        Shaft.OpenContextHelp!();
+        Shaft.OpenHint!();
+        player.Wait(1);
+        Assert.True(player.The<ShaftEventContextHelp>().Owner.IsShown && player.The<ShaftEventHints>().Owner.IsShown);
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(WorldmapGameContext), 0);
+        player.Wait(1);
+        Assert.False(player.The<ShaftEventContextHelp>().Owner.IsShown || player.The<ShaftEventHints>().Owner.IsShown);
+    }
+
+    [Fact]
     public void A_refund_waits_for_the_player_and_is_shown_part_by_part()
     {
         var tests = EVGlobal.Events<TestButtonEvents>();

@@ -188,6 +188,19 @@ public sealed class ShaftTests : IDisposable
         Assert.True(player.IsAtHome && RoomButton.IsShown);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_notice_leads_away_from_the_wall_with_nothing_of_it_left(bool isAsked)
+    {
+        Assert.True(player.Ask(EVGlobal.Instance.Get<ILocalHub>().BrewPotion(1, [3])));
+        ComeToTheWall();
+        if (isAsked) player.Press<ShaftInvitationWindowCloseButton>();
+        var potion = player.The<CauldronDropField>().BrewedPotions[1].Id;
+        var data = new Dictionary<string, string> { ["lk"] = nameof(PushNotificationLocalization.PushBrewedPotion_LK), ["id"] = $"{potion}" };
+        EVGlobal.Instance.Get<MessagingService>().Press(new("", data));
+        player.Wait(2);
+        Assert.True(player.The<MinigameCloseButton>().Owner.IsInFront);
+    }
+
     public void Dispose() => player.Dispose();
 
     static Item Pickaxe => Account.LoungeItems.Single(item => item.Special);

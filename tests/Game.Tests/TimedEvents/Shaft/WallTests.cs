@@ -116,6 +116,16 @@ public sealed class WallTests : IDisposable
         Assert.Equal(["knock"], heard);
     }
 
+    [Fact]
+    public void A_pickaxe_is_praised_once_and_not_again_when_the_next_round_begins_elsewhere()
+    {
+        BuyPickaxe();
+        GoTo<HomeRoomGameContext>();
+        player.Do("round me");
+        player.Wait(1);
+        Assert.False(player.Sees(Terms.UI.ShaftEventMessage_Message6));
+    }
+
     void GoTo<T>() where T : GameContext
     {
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(typeof(T).Name, 0);

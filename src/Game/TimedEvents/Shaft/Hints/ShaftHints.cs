@@ -21,6 +21,7 @@ public abstract class ShaftHintPresentation(
     protected override void Created()
     {
         base.Created();
+        Events<GameContextEvents>().ActivateGameContext += (_, _) => Close();
         Events<SystemEvents>().AccountDataUnavailable += Close;
     }
 

@@ -26,6 +26,10 @@ public sealed class ShaftEventMessageDialog : GameComponent
         shaft.OpenShaftEventMessageTwoButtons += (message, label1, label2, action1, action2) =>
             OpenShaftEventMessage(ShaftEventMessageType.TwoButtons, message, (twoButton1, label1, action1), (twoButton2, label2, action2));
         shaft.ShaftEventMessageNoButtonsTapped += OnShaftEventMessageNoButtonsTapped;
+        Events<GameContextEvents>().ActivateGameContext += (name, _) =>
+        {
+            if (name != nameof(ShaftEventGameContext)) messageDialog.Hide(); // its answers lead through the shaft
+        };
         Events<SystemEvents>().AccountDataUnavailable += () => messageDialog.Hide();
         LocalHub.EvtOnShaftEventFinished += (_, _) => messageDialog.Hide();
     }

@@ -47,12 +47,16 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
         Events<SystemEvents>().AccountDataUnavailable += () => Refund.CloseWindow?.Invoke();
     }
 
-    void OnSpecialEventCashbackAvailable(long eventId, BotReward cashback) => (currentEventId, rewardAvailable) = (eventId, true);
+    void OnSpecialEventCashbackAvailable(long eventId, BotReward cashback)
+    {
+        currentEventId = eventId;
+        Announce();
+    }
 
     /// <summary>An offer that has not been shown yet waits for the next login of the same player.</summary>
     void OnAccountDataAvailable(AccountData account)
     {
-        if (account.Id != accountId) rewardAvailable = isPostponed = false;
+        if (account.Id != accountId) rewardAvailable = false;
         accountId = account.Id;
     }
 
@@ -66,7 +70,6 @@ public sealed class ShaftEventCashbackWindow : RewardWindow
     async Task OnClaim()
     {
         Refund.CloseWindow?.Invoke();
-        isPostponed = false;
         Debug.Log(this, $"Claiming cashback for event {currentEventId}");
         var status = await BusyServerCall.TryGetAsync(LocalHub.ClaimSpecialEventCashback(currentEventId));
         isPostponed = status is null;

@@ -67,14 +67,16 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         DisplayStartMessage();
     }
 
+    /// <summary>Comes with the pickaxe, and again with each round and each login.</summary>
     void OnShaftEventCollapseTimerSet(long eventId, long readyAfter, MultiCurrency repairCost, MultiCurrency repairInvestments)
     {
         Follow(eventId);
+        var hadPickaxe = pickaxeActive;
         pickaxeActive = true;
         if (wallDestroyed) gameActive = false;
         else if (gameActive)
         {
-            ShowMessages(Terms.UI.ShaftEventMessage_Message6, Terms.UI.ShaftEventMessage_Message7);
+            if (!hadPickaxe) ShowMessages(Terms.UI.ShaftEventMessage_Message6, Terms.UI.ShaftEventMessage_Message7);
             return;
         }
         Debug.Log(this, "Show interface");
