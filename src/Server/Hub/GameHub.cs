@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Microsoft.AspNetCore.SignalR;
 using Microsoft.AspNetCore.SignalR.Protocol;
@@ -11,6 +12,8 @@ namespace Server;
 /// </summary>
 public sealed partial class GameHub(World world, IServiceProvider services, IOptions<JsonHubProtocolOptions> json) : Hub<IClient>
 {
+    static readonly ConditionalWeakTable<PublicChatMessage[], RawResult> WrittenChats = [];
+
     public override Task OnDisconnectedAsync(Exception? fault)
     {
         lock (world.Lock)
@@ -31,4 +34,7 @@ public sealed partial class GameHub(World world, IServiceProvider services, IOpt
 
     /// <summary>Writes a rule's result down while the world is still locked, because the result may refer to live state.</summary>
     RawResult Written(object? result) => new(new(JsonSerializer.SerializeToUtf8Bytes(result, json.Value.PayloadSerializerOptions)));
+
+    /// <summary>The public chat is long, and strangers may ask for it all the time: the same messages are written down only once.</summary>
+    RawResult Written(PublicChatMessage[] chat) => WrittenChats.GetValue(chat, messages => Written((object)messages));
 }

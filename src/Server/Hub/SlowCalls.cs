@@ -5,7 +5,8 @@ namespace Server;
 
 /// <summary>
 /// Runs the calls of <see cref="SlowAttribute"/> rules a few at a time, each on a thread of its own. All others are answered at once then,
-/// however many players log in or register. Whoever logs in from a known address does not wait behind strangers.
+/// however many players log in or register. Whoever logs in from a known address does not wait behind strangers, nor anybody behind the many
+/// connections of one other address.
 /// </summary>
 sealed class SlowCalls(World world) : IHubFilter
 {
@@ -14,16 +15,16 @@ sealed class SlowCalls(World world) : IHubFilter
 
     internal static readonly int AtOnce = Math.Max(1, Environment.ProcessorCount / 2);
 
-    readonly SemaphoreSlim strangersTurns = new(AtOnce), ownersTurns = new(AtOnce);
+    readonly FairTurns strangersTurns = new(AtOnce), ownersTurns = new(AtOnce);
 
     public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
         if (!Names.Contains(call.HubMethodName)) return await next(call);
         var turns = IsOwner(call) ? ownersTurns : strangersTurns;
-        await turns.WaitAsync();
+        await turns.WaitAsync(call.Hub is GameHub hub ? hub.Session.Address : "");
         try
         {
-            if (call.Context.ConnectionAborted.IsCancellationRequested) throw new Refusal(ServerError.P_InvalidConnectionLK);
+            if (call.Context.ConnectionAborted.IsCancellationRequested) return null; // without an exception, as in LostConnections
             return await Task.Factory.StartNew(
                 () => next(call).AsTask(), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default).Unwrap();
         }

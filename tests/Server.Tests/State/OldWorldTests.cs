@@ -43,7 +43,9 @@ public sealed class OldWorldTests : IDisposable
     public void Every_value_that_was_ever_saved_is_still_read()
     {
         var (saved, added) = (JsonNode.Parse(Fixture(AllValues))!, new List<string>());
-        AssertKept(saved, JsonSerializer.SerializeToNode(saved.Deserialize<World>()));
+        var read = saved.Deserialize<World>()!;
+        Assert.True(read.Players.Unreadable is [], string.Join("; ", read.Players.Unreadable));
+        AssertKept(saved, JsonSerializer.SerializeToNode(read));
         AddNew(JsonSerializer.SerializeToNode(Sample()), saved, added);
         if (added.Count > 0) File.WriteAllText(PathOf(AllValues), saved.ToJsonString());
         Assert.True(added.Count == 0, $"{AllValues} has got new values, and belongs to the change that saves them: {string.Join(", ", added)}");

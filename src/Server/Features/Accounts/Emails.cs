@@ -5,6 +5,9 @@ public sealed class Emails(World world, Push push, TimeProvider time, ServerSetu
 {
     static readonly TimeSpan ResendInterval = TimeSpan.FromMinutes(1);
 
+    /// <summary>A mailed password is not replaced sooner, or a stranger who asks for another each minute could keep the owner out.</summary>
+    static readonly TimeSpan PasswordInterval = TimeSpan.FromMinutes(15);
+
     public void ResendConfirmationEmail(Player player)
     {
         if (player.Data is { Guest: false, EmailConfirmed: false } && MaySend(player)) RequestConfirmation(player);
@@ -23,7 +26,7 @@ public sealed class Emails(World world, Push push, TimeProvider time, ServerSetu
     public ReasonCode ResetPassword(string email)
     {
         if (world.Player(email) is not { Data.Guest: false } player) return ReasonCode.InvalidEmail;
-        if (!MaySend(player)) return ReasonCode.WaitAfterFailedAttempts;
+        if (!MaySend(player, player.Login.NewPassword is null ? ResendInterval : PasswordInterval)) return ReasonCode.WaitAfterFailedAttempts;
         (var text, player.Login.NewPassword) = Password.CreateRandom();
         Send(player, $"your new password is {text}. The old one stays good until you use it.");
         return ReasonCode.Ok;
@@ -51,7 +54,10 @@ public sealed class Emails(World world, Push push, TimeProvider time, ServerSetu
         push.To(player).OnEmailConfirmed();
     }
 
-    bool MaySend(Player player) => player.Login.NextEmailAt <= time.GetUtcNow();
+    bool MaySend(Player player) => MaySend(player, ResendInterval);
+
+    /// <param name="interval">The time since the last e-mail.</param>
+    bool MaySend(Player player, TimeSpan interval) => player.Login.NextEmailAt <= time.GetUtcNow() + ResendInterval - interval;
 
     void Send(Player player, string text)
     {

@@ -6,8 +6,16 @@ public sealed class Chat(World world, ChatLines lines, Push push, RuleFinder rul
     /// <summary>The lines of the last seconds, with the address of the machine that sent each.</summary>
     readonly Queue<(string Address, DateTimeOffset At)> recent = [];
 
-    public PublicChatMessage[] GetLastPublicChatMessages(Session session) =>
-        [.. world.PublicChat.Select(line => lines.ToProtocol<PublicChatMessage>(line, session.Player?.Language ?? session.Language))];
+    /// <summary>What was asked for last. It stays the same until somebody speaks, so that it is written down only once.</summary>
+    (ChatLine? LastLine, string Language, PublicChatMessage[] Messages) answer = (null, "", []);
+
+    public PublicChatMessage[] GetLastPublicChatMessages(Session session)
+    {
+        var (lastLine, language) = (world.PublicChat.LastOrDefault(), session.Player?.Language ?? session.Language);
+        if (!ReferenceEquals(answer.LastLine, lastLine) || answer.Language != language)
+            answer = (lastLine, language, [.. world.PublicChat.Select(line => lines.ToProtocol<PublicChatMessage>(line, language))]);
+        return answer.Messages;
+    }
 
     /// <summary>Also pushes the message to its sender, whose client shows it only then.</summary>
     public void SendMessageToPublicChat(Player player, Session session, string message)

@@ -10,8 +10,20 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     /// <summary>How long after a player has joined a neighbour speaks up in the school's chat.</summary>
     static readonly TimeSpan GreetingTime = TimeSpan.FromSeconds(30);
 
-    /// <summary>How long neighbours stay away after they have left, or were declined or expelled.</summary>
+    /// <summary>
+    /// How long neighbours stay away after they have left, or were declined or expelled. For so long, even an open school takes players whom
+    /// the master has sent away only with the master's consent.
+    /// </summary>
     static readonly TimeSpan AbsenceTime = TimeSpan.FromDays(7);
+
+    /// <summary>How long a declined player has to wait before applying again.</summary>
+    static readonly TimeSpan DeclinedTime = TimeSpan.FromDays(1);
+
+    /// <summary>Who joined and left a player's school without a pause would flood its master with news, and could not be expelled.</summary>
+    static readonly TimeSpan ShortestStay = TimeSpan.FromSeconds(10);
+
+    /// <summary>More would make the master's login too long, and nobody reads them. Each of them needs an answer first.</summary>
+    const int MaxApplicants = 50;
 
     void ILoggingIn.LoggingIn(Player player) => player.Membership.SeenAt = time.GetUtcNow();
 
@@ -49,8 +61,11 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
             return false;
         }
         if (school.Applicants.Exists(applicant => applicant.Id == player.Data.Id)) throw new Refusal(ServerError.P_SchoolApplicationAlreadySentLK);
-        if (!schools.HasRoom(school)) throw new Refusal(ServerError.P_SchoolOutOfRoomLK);
-        if (school.AutoApprove) Join(player, school);
+        var sentAway = school.StayingAway.Find(other => other.Id == player.Data.Id && other.Until > time.GetUtcNow());
+        if (sentAway?.MayApplyAt > time.GetUtcNow()) throw new Refusal(Refusal.ApplicationDeclined);
+        var needsAnswer = !school.AutoApprove || sentAway is not null;
+        if (!schools.HasRoom(school) || (needsAnswer && school.Applicants.Count >= MaxApplicants)) throw new Refusal(ServerError.P_SchoolOutOfRoomLK);
+        if (!needsAnswer) Join(player, school);
         else Apply(player, school);
         return true;
     }
@@ -59,6 +74,8 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     {
         if (player.Data.SchoolId == 0) throw new Refusal(ServerError.P_NoSchoolLK);
         if (player.Data.SchoolId == player.Data.Id) throw new Refusal(ServerError.P_MasterCantLeaveSchoolLK);
+        if (time.GetUtcNow() - player.Membership.JoinedAt < ShortestStay && world.Player(player.Data.SchoolId) is not null)
+            throw new Refusal(ServerError.P_SchoolLeavingCooldownNotExpiredLK);
         Leave(player);
         return true;
     }
@@ -82,7 +99,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     public bool DeclineSchoolApplication(Player player, long userId)
     {
         var (school, applicant) = FindApplicant(player, userId);
-        StayAway(applicant, school);
+        StayAway(applicant, school, mayApplyAt: time.GetUtcNow() + DeclinedTime);
         EndApplication(applicant, school);
         return true;
     }
@@ -128,6 +145,7 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     {
         if (account.Data.SchoolId != 0) Leave(account);
         school.Applicants.RemoveAll(applicant => applicant.Id == account.Data.Id);
+        school.StayingAway.RemoveAll(other => other.Id == account.Data.Id);
         foreach (var other in world.Schools) EndApplication(account, other);
         Enter(account, school);
         var member = schools.Describe(account);
@@ -138,28 +156,30 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     {
         if (account is Player) school.NeighboursTalkAt = time.GetUtcNow() + GreetingTime;
         account.Data.SchoolId = school.MasterId;
-        account.Membership = new() { SeenAt = time.GetUtcNow() };
+        account.Membership = new() { SeenAt = time.GetUtcNow(), JoinedAt = time.GetUtcNow() };
     }
 
-    internal void Leave(Account account) => Remove(account, (client, member) => client.OnSchoolMemberLeave(member));
+    /// <summary>Players may come back whenever they like.</summary>
+    internal void Leave(Account account) =>
+        Remove(account, staysAway: account is Neighbour, (client, member) => client.OnSchoolMemberLeave(member));
 
-    void Dismiss(Account account) => Remove(account, (client, member) => client.OnSchoolMemberExpel(member));
+    void Dismiss(Account account) => Remove(account, staysAway: true, (client, member) => client.OnSchoolMemberExpel(member));
 
     /// <summary>Also tells the one who goes.</summary>
-    void Remove(Account account, Action<IClient, SchoolMemberItem> news)
+    void Remove(Account account, bool staysAway, Action<IClient, SchoolMemberItem> news)
     {
         var (masterId, member) = (account.Data.SchoolId, schools.Describe(account));
-        if (schools.Of(account) is { } school) StayAway(account, school);
+        if (staysAway && schools.Of(account) is { } school) StayAway(account, school);
         account.Data.SchoolId = 0;
-        account.Membership = new();
+        account.Membership = new() { SeenAt = account.Membership.SeenAt };
         schools.Tell(masterId, client => news(client, member));
         if (account is Player player) news(push.To(player), member);
     }
 
-    void StayAway(Account account, School school)
+    void StayAway(Account account, School school, DateTimeOffset mayApplyAt = default)
     {
         school.StayingAway.RemoveAll(other => other.Id == account.Data.Id || other.Until <= time.GetUtcNow());
-        school.StayingAway.Add(new(account.Data.Id, time.GetUtcNow() + AbsenceTime));
+        school.StayingAway.Add(new(account.Data.Id, time.GetUtcNow() + AbsenceTime, mayApplyAt));
     }
 
     (School, Account) FindApplicant(Player master, long userId) =>

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Server;
 
 /// <summary>
@@ -19,7 +21,7 @@ public sealed class School
     /// <summary>Oldest first.</summary>
     public List<Applicant> Applicants { get; set; } = [];
 
-    /// <summary>The accounts that have left lately, or were declined or expelled.</summary>
+    /// <summary>The accounts that were declined or expelled lately, and the neighbours that have left.</summary>
     public List<StayingAway> StayingAway { get; set; } = [];
 
     /// <summary>When a neighbour next comes to a player's school; null for the schools of neighbours.</summary>
@@ -40,7 +42,8 @@ public sealed class School
 /// <summary>An account, real or invented, that waits for a master's answer.</summary>
 public sealed record Applicant(long Id, DateTimeOffset AppliedAt);
 
-public sealed record StayingAway(long Id, DateTimeOffset Until);
+/// <param name="MayApplyAt">When a declined player may try again.</param>
+public sealed record StayingAway(long Id, DateTimeOffset Until, DateTimeOffset MayApplyAt = default);
 
 /// <summary>What an account has done for its present school.</summary>
 public sealed class Membership
@@ -49,4 +52,8 @@ public sealed class Membership
 
     /// <summary>When the account joined or, if that is later, when it was last there: at a player's login, at a neighbour's offering.</summary>
     public DateTimeOffset SeenAt { get; set; }
+
+    /// <summary>Counts only for moments, so it is not saved.</summary>
+    [JsonIgnore]
+    public DateTimeOffset JoinedAt { get; set; }
 }

@@ -4,9 +4,12 @@ namespace Server;
 /// Publishes team monsters. A player is told at once of the own ones and of the joined battle, and within seconds of all others that call for
 /// help. Mere hits of others are told more rarely, as they would be most of the news.
 /// </summary>
-public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time) : IGreeting, ITimed
+public sealed class TeamMonsters(World world, Monsters monsters, Push push, TimeProvider time) : IGreeting, ITimed
 {
     static readonly TimeSpan NewsInterval = TimeSpan.FromSeconds(3), HitsInterval = TimeSpan.FromSeconds(30);
+
+    /// <summary>Of others' monsters. Everybody hears of them at each login, and thousands of guests can have some.</summary>
+    const int MostTold = 200;
 
     readonly Dictionary<Player, News> latestNews = [];
 
@@ -74,10 +77,9 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
     void SendNews(Player player, IClient client)
     {
         var (sent, current, now) = (latestNews[player].Sent, new Dictionary<long, Told>(), time.GetUtcNow());
-        foreach (var owned in monsters.VisibleTo(player))
+        foreach (var owned in CallsHeardBy(player))
         {
             var monster = owned.Monster;
-            if (monster.OwnerId == player.Data.Id || monster.Id == player.Fight.MonsterId || !IsOpen(owned)) continue;
             var told = sent.GetValueOrDefault(monster.Id);
             if (told?.Status != monster.Status || (told.HP != monster.CurrentHP && told.At + HitsInterval <= now))
             {
@@ -89,6 +91,15 @@ public sealed class TeamMonsters(Monsters monsters, Push push, TimeProvider time
         foreach (var id in sent.Keys.Except(current.Keys))
             if (id != player.Fight.MonsterId) client.OnTeamMonsterTurnedPersonal(id);
         latestNews[player] = new() { Sent = current, NextAt = now + NewsInterval };
+    }
+
+    /// <summary>Of too many, those whose owners were here last: who has left for good never takes a monster back.</summary>
+    IEnumerable<OwnedMonster> CallsHeardBy(Player player)
+    {
+        var calls = monsters.VisibleTo(player)
+            .Where(owned => owned.Monster.OwnerId != player.Data.Id && owned.Monster.Id != player.Fight.MonsterId && IsOpen(owned)).ToList();
+        return calls.Count <= MostTold ? calls
+            : calls.OrderByDescending(owned => world.Player(owned.Monster.OwnerId)?.Membership.SeenAt ?? time.GetUtcNow()).Take(MostTold);
     }
 
     static bool IsOpen(OwnedMonster owned) => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam;

@@ -60,6 +60,26 @@ public sealed class TeamBattleTests : BattleTest
     }
 
     [Fact]
+    public void Of_too_many_calls_for_help_one_hears_those_of_players_who_were_here_last()
+    {
+        var heard = new HashSet<long>();
+        hub.EvtOnTeamMonsterPublished += monster => heard.Add(monster.OwnerId);
+        server.Change(world =>
+        {
+            for (var id = 5000; id <= 5200; id++)
+                world.Players.Add(new()
+                {
+                    Data = new() { Id = id },
+                    Membership = new() { SeenAt = server.Now.AddDays(id - 5200) },
+                    Monsters = [new() { Monster = new() { Id = id + 1000, OwnerId = id, Status = MonsterStatus.InactiveTeam, Published = true } }],
+                });
+        });
+        server.LetPass(6);
+        game.Wait(hub.WhoAmI());
+        Assert.Equal((true, false), (heard.Contains(5200), heard.Contains(5000)));
+    }
+
+    [Fact]
     public void Coins_are_split_by_damage_and_who_did_not_hit_gets_only_the_energy_back()
     {
         MonsterBattleRewardTotal? reward = null;

@@ -85,6 +85,31 @@ public sealed class MembershipTests : SchoolTest
     }
 
     [Fact]
+    public void Whom_the_master_has_sent_away_comes_back_only_with_the_masters_consent()
+    {
+        Found(autoApprove: true);
+        var (pupil, pupilId) = Newcomer();
+        game.Wait(pupil.JoinSchool(me));
+        game.Wait(hub.ExpelFromSchool(pupilId));
+        game.Wait(pupil.JoinSchool(me));
+        Assert.Equal(0, SchoolOf(pupilId));
+
+        game.Wait(hub.DeclineSchoolApplication(pupilId));
+        var tooSoon = pupil.JoinSchool(me);
+        game.WaitUntil(() => tooSoon.IsCompleted);
+        Assert.Contains(Server.Refusal.ApplicationDeclined, tooSoon.Exception?.InnerException?.Message);
+
+        server.LetPass(Day);
+        game.Wait(pupil.JoinSchool(me));
+        game.Wait(hub.AcceptSchoolApplication(pupilId));
+        Refuses(ServerError.P_SchoolLeavingCooldownNotExpiredLK, pupil.LeaveSchool());
+        server.LetPass(10);
+        game.Wait(pupil.LeaveSchool());
+        game.Wait(pupil.JoinSchool(me));
+        Assert.Equal(me, SchoolOf(pupilId));
+    }
+
+    [Fact]
     public void Only_a_school_hears_its_chat_and_its_neighbours_answer()
     {
         Refuses(ServerError.P_NoSchoolLK, hub.SendMessageToSchoolChat("Hello?"));
