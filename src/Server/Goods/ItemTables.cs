@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Server;
 
 [Table("items")]
-public sealed class ItemTable : List<ItemRow>
+public sealed class ItemTable : List<ItemRow>, ICheckedTable
 {
     public ItemRow Row(Item item) => Row([item.Class, (ushort)item.Type, item.Kind]);
 
@@ -13,6 +13,9 @@ public sealed class ItemTable : List<ItemRow>
     public bool Has(ushort[] code) => code.Length == 3 && Exists(row => HasCode(row, code));
 
     static bool HasCode(ItemRow row, ushort[] code) => row.Class == code[0] && (ushort)row.Type == code[1] && row.Kind == code[2];
+
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
+        Tables.Duplicates(this, row => $"item [{row.Class}, {(ushort)row.Type}, {row.Kind}]");
 }
 
 /// <param name="Value">In ingame currency. Upgrade fees and sale gains are shares of it.</param>

@@ -5,6 +5,10 @@ public sealed class LevelTable : List<LevelRow>, ICheckedTable
 {
     public LevelRow Level(uint level) => this[(int)level - 1];
 
+    /// <summary>One fault for each level for which a table about levels has no row.</summary>
+    internal IEnumerable<string> Without(string thing, IEnumerable<byte> listed) =>
+        this.Select(row => row.Level).Except(listed).Select(level => $"{thing} {level} is missing");
+
     IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
         Count == 0 ? ["there are no levels"] : this.Where((row, i) => row.Level != i + 1).Select(row => $"level {row.Level} is out of order");
 }

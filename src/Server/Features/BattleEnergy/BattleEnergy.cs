@@ -68,7 +68,10 @@ public sealed class BattleEnergy(EnergyTable table, EnergyOfferTable offers, Pur
 public sealed record EnergyTable(int EnergyMax, int EnergySeconds, int PersonalEnergy, int TeamEnergy);
 
 [Table("offers")]
-public sealed record EnergyOfferTable(BattleEnergyOfferProduct[] BattleEnergy);
+public sealed record EnergyOfferTable(BattleEnergyOfferProduct[] BattleEnergy) : ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Tables.Duplicates(BattleEnergy, offer => $"offer {offer.Id}");
+}
 
 public sealed class EnergyState
 {

@@ -20,7 +20,11 @@ public sealed record GatheringTable(ushort FreeAttempts, ushort AddedAttempts, i
 public sealed record ZoneReward(byte Game, byte Zone, int Material, ulong Amount);
 
 [Table("places")]
-public sealed class PlaceTable : List<PlaceRow>;
+public sealed class PlaceTable : List<PlaceRow>, ICheckedTable
+{
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) =>
+        Tables.Duplicates(this, row => $"place {row.Level}").Concat(tables.Get<LevelTable>().Without("place", this.Select(row => row.Level)));
+}
 
 /// <param name="Game">The minigame of the game level: 1 wood, 2 metal, 3 cotton.</param>
 public sealed record PlaceRow(byte Level, byte Game);

@@ -45,9 +45,11 @@ public sealed class ItemExtensions(World world, ItemExtensionTable table, Purse 
 }
 
 [Table("extensions")]
-public sealed class ItemExtensionTable : List<ItemExtensionRow>
+public sealed class ItemExtensionTable : List<ItemExtensionRow>, ICheckedTable
 {
     public ItemExtensionRow Row(ItemExtension extension) => this.First(row => row.Class == extension.Class && row.Kind == extension.Kind);
+
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Tables.Duplicates(this, row => $"extension {row.OfferId}");
 }
 
 public sealed record ItemExtensionRow(byte Class, ushort Kind, int PowerMin, int PowerMax, MultiCurrency Price, byte AccessLevel)

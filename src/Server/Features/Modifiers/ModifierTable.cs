@@ -1,9 +1,11 @@
 namespace Server;
 
 [Table("modifiers")]
-public sealed class ModifierTable : List<ModifierRow>
+public sealed class ModifierTable : List<ModifierRow>, ICheckedTable
 {
     public ModifierRow Row(ushort kind) => this.First(row => row.Kind == kind);
+
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Tables.Duplicates(this, row => $"modifier {row.Kind}");
 }
 
 /// <param name="Factor">Multiplies the item's power.</param>

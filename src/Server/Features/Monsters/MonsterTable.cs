@@ -15,8 +15,9 @@ public sealed record MonsterTable(
 {
     public MonsterRow Row(byte gameLevel) => Array.Find(Monsters, row => row.GameLevel == gameLevel)!;
 
-    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Tables.Duplicates(Monsters, row => $"monster {row.GameLevel}").Concat(
-        Monsters.SelectMany(row => GiftFaults.Of(
+    IEnumerable<string> ICheckedTable.Faults(Tables tables) => Tables.Duplicates(Monsters, row => $"monster {row.GameLevel}")
+        .Concat(tables.Get<LevelTable>().Without("monster", Monsters.Select(row => row.GameLevel)))
+        .Concat(Monsters.SelectMany(row => GiftFaults.Of(
             new() { Ingame = row.Ingame, Material = [row.Material, (int)row.MaterialAmount] }, $"monster {row.GameLevel}", tables)));
 }
 
