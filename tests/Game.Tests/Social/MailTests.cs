@@ -33,7 +33,8 @@ public sealed class MailTests : IDisposable
         player.Press<PostSystemButton>();
         var coins = Account.Balance.Ingame;
         player.Press(Letters[0].Owner);
-        Assert.True(player.Sees(new Term("Messages/Letter01")));
+        var lines = new Term("Messages/Letter01").ToString().Split('\n', 2);
+        Assert.EndsWith(lines[1], player.The<PostSystemMessageWindow>().messageText.Content.ToString());
         Assert.Equal(("60", "5"), (Amount(Shown.coinPrize), Amount(Shown.crystalPrize)));
         player.Press(Terms.Screens.PostSystemMessageWindow_CollectButton);
         Assert.Equal(coins + 60, Account.Balance.Ingame);

@@ -36,13 +36,17 @@ public sealed class PostSystemMessageWindow : MessagePrizeWindow
         currentMessage = letter;
         var body = letter.body;
         var isUnread = body is { IsRead: false };
-        messageText.Content = LocalizationParser.ParseEscapes(LocalizationParser.GetPostSystemMessageText(letter));
+        messageText.Content = WithHeading(LocalizationParser.ParseEscapes(LocalizationParser.GetPostSystemMessageText(letter)));
         detailsButton.Active = body is { PayloadType: not UserLetterPayloadType.None };
         var hasPrizes = prizesLabel.Active = Setup(body?.Prizes);
         collectButton.Active = isUnread && hasPrizes && body!.NeedsAction;
         readButton.Active = isUnread && !collectButton.Active;
         closeButton.Active = !isUnread;
     }
+
+    /// <summary>A letter's first line is its subject.</summary>
+    static string WithHeading(string text) =>
+        text.Split('\n', 2) is [var subject, var rest] ? $"<color={Skin.Heading.Color}>{subject}</color>\n\n{rest}" : text;
 
     /// <summary>The server pushes the letter as read, and the prizes.</summary>
     async Task OnCollect()
