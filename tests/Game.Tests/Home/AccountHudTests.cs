@@ -108,12 +108,15 @@ public sealed class AccountHudTests : IDisposable
         Assert.True(player.Sees(Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Account.Email)));
         player.Press(EditKey.Enter);
 
-        player.Press<ShopWindowButton>();
+        player.Press<SettingsWindowButton>();
         Hub.OnNeedEmailConfirmation();
-        Hub.OnEmailConfirmed();
-        player.Press<ShopWindowCloseButton>();
+        player.Wait(0.5);
+        Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
+        Hub.OnEmailConfirmed(); // for which one waits here
+        player.Wait(0.5);
         Assert.True(player.Sees(Terms.UI.VerifyEmail_EmailConfirmedMessage));
         player.Press(EditKey.Enter);
+        player.Press<SettingsWindowCloseButton>();
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
 
         EVGlobal.Instance.Get<HomeAccountDataProvider>().Data = null;

@@ -8,14 +8,22 @@ public sealed class VerifyEmailNotifier : GameComponent
 
     protected override void Created()
     {
+        var home = new RoomInteriorContextCheck();
         LocalHub.EvtOnNeedEmailConfirmation += () =>
         {
             if (Account is { } account) news = Terms.UI.VerifyEmail_NeedCheckEmailMessage.With(Term.Plain(account.Email));
         };
-        LocalHub.EvtOnEmailConfirmed += () => news = Terms.UI.VerifyEmail_EmailConfirmedMessage;
-        LocalHub.EvtOnErrorEmailConfirmation += () => news = Terms.UI.VerifyEmail_EmailNotConfirmedMessage;
+        LocalHub.EvtOnEmailConfirmed += () => Answer(Terms.UI.VerifyEmail_EmailConfirmedMessage);
+        LocalHub.EvtOnErrorEmailConfirmation += () => Answer(Terms.UI.VerifyEmail_EmailNotConfirmedMessage);
         Events<SystemEvents>().AccountDataUnavailable += () => news = null;
         News.ShowAtHome(() => news is not null, Tell);
+
+        // Also over an open window, such as the settings, where the player waits for it.
+        void Answer(Term message)
+        {
+            news = message;
+            if (home.ContextActive && Account is { TutorialFinished: true }) Tell();
+        }
     }
 
     void Tell()
