@@ -6,7 +6,8 @@ public static class APIVersion
     public static readonly ulong Version = 167;
 }
 
+/// <summary>The version that all parts of the program are built with: <c>Directory.Build.props</c> has it.</summary>
 public static class BuildVersion
 {
-    public static readonly string VersionString = "0.9.28.549";
+    public static readonly string VersionString = $"{typeof(BuildVersion).Assembly.GetName().Version}";
 }
