@@ -55,7 +55,7 @@ public sealed class Founding(
         foreach (var applicant in own.Applicants.ToArray())
             if (world.Player(applicant.Id) is { } waiting) memberships.EndApplication(waiting, own);
         world.Schools.Remove(own);
-        (player.Data.SchoolId, player.Membership) = (0, new());
+        (player.Data.SchoolId, player.Membership) = (0, new() { SeenAt = player.Membership.SeenAt });
         push.To(player).OnSchoolDelete(own.MasterId);
         return true;
     }

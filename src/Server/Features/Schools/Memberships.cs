@@ -61,7 +61,8 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
             return false;
         }
         if (school.Applicants.Exists(applicant => applicant.Id == player.Data.Id)) throw new Refusal(ServerError.P_SchoolApplicationAlreadySentLK);
-        var sentAway = school.StayingAway.Find(other => other.Id == player.Data.Id && other.Until > time.GetUtcNow());
+        var sentAway = school.StayingAway.Find(
+            other => other.Id == player.Data.Id && other.Until > time.GetUtcNow() && other.MayApplyAt is not null);
         if (sentAway?.MayApplyAt > time.GetUtcNow()) throw new Refusal(Refusal.ApplicationDeclined);
         var needsAnswer = !school.AutoApprove || sentAway is not null;
         if (!schools.HasRoom(school) || (needsAnswer && school.Applicants.Count >= MaxApplicants)) throw new Refusal(ServerError.P_SchoolOutOfRoomLK);
@@ -169,14 +170,14 @@ public sealed class Memberships(World world, Schools schools, Accounts accounts,
     void Remove(Account account, bool staysAway, Action<IClient, SchoolMemberItem> news)
     {
         var (masterId, member) = (account.Data.SchoolId, schools.Describe(account));
-        if (staysAway && schools.Of(account) is { } school) StayAway(account, school);
+        if (staysAway && schools.Of(account) is { } school) StayAway(account, school, mayApplyAt: time.GetUtcNow());
         account.Data.SchoolId = 0;
         account.Membership = new() { SeenAt = account.Membership.SeenAt };
         schools.Tell(masterId, client => news(client, member));
         if (account is Player player) news(push.To(player), member);
     }
 
-    void StayAway(Account account, School school, DateTimeOffset mayApplyAt = default)
+    void StayAway(Account account, School school, DateTimeOffset mayApplyAt)
     {
         school.StayingAway.RemoveAll(other => other.Id == account.Data.Id || other.Until <= time.GetUtcNow());
         school.StayingAway.Add(new(account.Data.Id, time.GetUtcNow() + AbsenceTime, mayApplyAt));

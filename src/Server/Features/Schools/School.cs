@@ -42,8 +42,10 @@ public sealed class School
 /// <summary>An account, real or invented, that waits for a master's answer.</summary>
 public sealed record Applicant(long Id, DateTimeOffset AppliedAt);
 
-/// <param name="MayApplyAt">When a declined player may try again.</param>
-public sealed record StayingAway(long Id, DateTimeOffset Until, DateTimeOffset MayApplyAt = default);
+/// <param name="MayApplyAt">
+/// When a player whom the master has sent away may try again. Null in older worlds, which also list players who left by themselves.
+/// </param>
+public sealed record StayingAway(long Id, DateTimeOffset Until, DateTimeOffset? MayApplyAt = null);
 
 /// <summary>What an account has done for its present school.</summary>
 public sealed class Membership

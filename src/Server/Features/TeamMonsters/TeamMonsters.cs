@@ -98,8 +98,10 @@ public sealed class TeamMonsters(World world, Monsters monsters, Push push, Time
     {
         var calls = monsters.VisibleTo(player)
             .Where(owned => owned.Monster.OwnerId != player.Data.Id && owned.Monster.Id != player.Fight.MonsterId && IsOpen(owned)).ToList();
-        return calls.Count <= MostTold ? calls
-            : calls.OrderByDescending(owned => world.Player(owned.Monster.OwnerId)?.Membership.SeenAt ?? time.GetUtcNow()).Take(MostTold);
+        return calls.Count <= MostTold ? calls : calls.OrderByDescending(SeenAt).Take(MostTold);
+
+        DateTimeOffset SeenAt(OwnedMonster owned) =>
+            world.Player(owned.Monster.OwnerId) is { } owner && !push.IsOnline(owner) ? owner.Membership.SeenAt : time.GetUtcNow();
     }
 
     static bool IsOpen(OwnedMonster owned) => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam;

@@ -60,23 +60,27 @@ public sealed class TeamBattleTests : BattleTest
     }
 
     [Fact]
-    public void Of_too_many_calls_for_help_one_hears_those_of_players_who_were_here_last()
+    public void Of_too_many_calls_for_help_one_hears_those_of_players_who_are_here_or_were_last()
     {
-        var heard = new HashSet<long>();
+        var (heard, friend) = (new HashSet<long>(), game.ConnectAnother());
+        game.Wait(friend.RegisterGuestAccount(""));
+        var friendId = game.Wait(friend.WhoAmI());
         hub.EvtOnTeamMonsterPublished += monster => heard.Add(monster.OwnerId);
         server.Change(world =>
         {
+            (world.Player(friendId)!.Membership.SeenAt, world.Player(friendId)!.Monsters) = (server.Now.AddDays(-300), Calling(friendId));
             for (var id = 5000; id <= 5200; id++)
                 world.Players.Add(new()
                 {
-                    Data = new() { Id = id },
-                    Membership = new() { SeenAt = server.Now.AddDays(id - 5200) },
-                    Monsters = [new() { Monster = new() { Id = id + 1000, OwnerId = id, Status = MonsterStatus.InactiveTeam, Published = true } }],
+                    Data = new() { Id = id }, Membership = new() { SeenAt = server.Now.AddDays(id - 5200) }, Monsters = Calling(id)
                 });
         });
         server.LetPass(6);
         game.Wait(hub.WhoAmI());
-        Assert.Equal((true, false), (heard.Contains(5200), heard.Contains(5000)));
+        Assert.Equal((true, true, false), (heard.Contains(friendId), heard.Contains(5200), heard.Contains(5000)));
+
+        static List<OwnedMonster> Calling(long id) =>
+            [new() { Monster = new() { Id = id + 1000, OwnerId = id, Status = MonsterStatus.InactiveTeam, Published = true } }];
     }
 
     [Fact]

@@ -110,6 +110,16 @@ public sealed class MembershipTests : SchoolTest
     }
 
     [Fact]
+    public void Who_has_left_by_himself_in_an_older_world_comes_back_at_once()
+    {
+        Found(autoApprove: true);
+        var (pupil, pupilId) = Newcomer();
+        server.Change(world => world.Schools.Find(school => school.MasterId == me)!.StayingAway.Add(new(pupilId, server.Now.AddDays(6))));
+        game.Wait(pupil.JoinSchool(me));
+        Assert.Equal(me, SchoolOf(pupilId));
+    }
+
+    [Fact]
     public void Only_a_school_hears_its_chat_and_its_neighbours_answer()
     {
         Refuses(ServerError.P_NoSchoolLK, hub.SendMessageToSchoolChat("Hello?"));
