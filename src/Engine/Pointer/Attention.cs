@@ -20,12 +20,12 @@ sealed class Attention(Display display)
     /// <summary>What took the last press. It is no news when it comes back from behind a window that was closed with a key.</summary>
     Sight? pressed;
 
-    /// <summary>Whether the player has turned away from it since.</summary>
-    bool hasTurned;
+    /// <summary>A control that has begun to do something else, and until when it takes no press.</summary>
+    (SceneObject? Control, double Until) changed;
 
     double lookedAt = double.NegativeInfinity, readyAt = double.NegativeInfinity;
 
-    public bool IsReady => Now >= readyAt;
+    public bool IsReady => Now >= readyAt && (last?.Control != changed.Control || Now >= changed.Until);
 
     /// <summary>Seconds since the last look.</summary>
     public double Idle => Now - lookedAt;
@@ -33,7 +33,7 @@ sealed class Attention(Display display)
     double Now => display.Owner.Scene!.Clock.RealTime;
 
     /// <summary>The player has turned to another place, and knows what is there now.</summary>
-    public void Turn() => (last, lookedAt, readyAt, hasTurned) = (null, Now, Now, true);
+    public void Turn() => (last, lookedAt, readyAt) = (null, Now, Now);
 
     /// <summary>Notes what is there. If it is new, it has come since the last look, or when its window was shown.</summary>
     public void Look(Sight found)
@@ -41,25 +41,20 @@ sealed class Attention(Display display)
         var hasChanged = found.Control != (last ?? found).Control || found.ShownAt > (last?.ShownAt ?? lookedAt);
         if (hasChanged) readyAt = found == pressed ? Now : Math.Max(found.ShownAt, lookedAt) + (found.IsQuick ? TimeOfDoubleClick : TimeToSee);
         (last, lookedAt) = (found, Now);
-        if (found == pressed) hasTurned = false;
     }
 
-    /// <summary>What took the last press will do something else.</summary>
-    /// <returns>False if the player has turned to another place meanwhile, and means that one.</returns>
-    public bool ChangeMeaning()
-    {
-        var isMeant = pressed is not null && !hasTurned; // it may itself be away for a frame while it changes
-        if (isMeant) readyAt = Now + TimeToSee;
-        pressed = null;
-        return isMeant;
-    }
+    /// <summary>What is there will do something else, in this place.</summary>
+    public void ChangeMeaning() => (readyAt, pressed) = (Now + TimeToSee, null);
+
+    /// <summary>This control will do something else, wherever on it the pointer is by now.</summary>
+    public void ChangeMeaning(SceneObject control) => changed = (control, Now + TimeToSee);
 
     public bool TakesPress(Sight found)
     {
         Look(found);
         if (IsReady)
         {
-            (pressed, hasTurned) = (found, false);
+            pressed = found;
             return true;
         }
         if (Now - found.ShownAt < LongestHammering) readyAt = Math.Max(readyAt, Now + TimeOfDoubleClick);

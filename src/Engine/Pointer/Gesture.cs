@@ -58,8 +58,11 @@ sealed class Gesture
         EndDrag(position);
     }
 
-    /// <summary>What was pressed would do something else by now.</summary>
-    public void ForgetClick() => clicked = null;
+    /// <summary>For a control that would do something else by now.</summary>
+    public void ForgetClick(SceneObject control)
+    {
+        if (clicked == control) clicked = null;
+    }
 
     /// <summary>Ends the gesture without a click or a drop.</summary>
     public void Cancel()

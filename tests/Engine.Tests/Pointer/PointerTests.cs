@@ -170,13 +170,13 @@ public sealed class PointerTests : SceneTest
         Pointer.Down(Middle);
         exchange.Hidden = true; // for a frame, as there is nothing to exchange
         Wait(0.05);
-        Pointer.ChangeMeaning();
+        Pointer.ChangeMeaning(exchange);
         exchange.Hidden = false;
         Pointer.Up(Middle);
         Expect();
 
         Pointer.Move(new(50, 540));
-        Pointer.ChangeMeaning(); // a late answer
+        Pointer.ChangeMeaning(exchange); // a late answer
         Click(new(50, 540));
         Expect("next");
     }
@@ -223,7 +223,9 @@ public sealed class PointerTests : SceneTest
         var letter = new WindowElement();
         var row = Named("row");
         var thing = new Thing(Heard);
-        Load("canvas", new UiCanvas(0), new SceneObject("row").Size(100, 100)[row, thing], new SceneObject("letter").Size(100, 100)[letter, Named("ok")]);
+        Load(
+            "canvas", new UiCanvas(0), new SceneObject("row").Size(100, 100)[row, thing],
+            new SceneObject("letter").Size(100, 100)[letter, Named("ok")]);
         row.Click.Bind(() => letter.Show(instant: true));
         for (var turn = 0; turn < 2; turn++)
         {

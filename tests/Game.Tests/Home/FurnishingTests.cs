@@ -59,29 +59,41 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_pointed_at_the_next_thing_before_the_server_answers_chooses_it_at_once()
+    public void Who_presses_something_else_before_the_server_answers_is_heard_at_once()
     {
-        Own(coins: 5000);
-        player.ReachLevel(3);
-        foreach (var _ in (int[])[1, 2, 3]) Buy(Keepsake);
-        player.Press<StoreroomWindowButton>();
-        var scene = EVGlobal.Instance.Owner.Scene!;
-        var (pointer, next) = (scene.Display.Pointer, scene.MiddleOf(Stored(2)));
-        scene.Press(player.The<MoveToLoungeButton>().Owner);
-        pointer.Move(next);
+        OpenChestWithThreeThings();
+        var next = Scene.MiddleOf(Stored(2));
+        Scene.Press(player.The<MoveToLoungeButton>().Owner);
+        Pointer.Move(next);
         player.Wait(0.3);
-        pointer.Down(next);
-        pointer.Up(next);
+        Press(next);
         Assert.True(player.The<StoreroomItemsPanelScrollView>().entityButtonList[2].SelectedStatus);
+
+        Scene.Press(player.The<MoveToLoungeButton>().Owner);
+        Press(Scene.MiddleOf(player.The<StoreroomWindowCloseButton>().Owner), seconds: 0.1); // the answer comes between press and release
+        player.Wait(0.5);
+        Assert.False(player.The<StoreroomWindow>().Owner.IsShown);
+    }
+
+    [Theory, InlineData(0), InlineData(30)]
+    public void A_second_press_does_not_put_the_next_thing_into_the_room_even_if_the_hand_has_moved(int drift)
+    {
+        OpenChestWithThreeThings();
+        var moves = 0;
+        EVGlobal.Events<StoreroomWindowEvents>().MoveItemToLounge += _ => moves++;
+        var button = Scene.MiddleOf(player.The<MoveToLoungeButton>().Owner);
+        Press(button);
+        Pointer.Move(button + new Vector2(drift, 0));
+        player.Wait(0.15);
+        Press(button + new Vector2(drift, 0));
+        player.Wait(1);
+        Assert.Equal(1, moves);
     }
 
     [Fact]
     public void What_is_chosen_in_the_chest_stays_chosen_when_something_before_it_leaves()
     {
-        Own(coins: 5000);
-        player.ReachLevel(3);
-        foreach (var _ in (int[])[1, 2, 3]) Buy(Keepsake);
-        player.Press<StoreroomWindowButton>();
+        OpenChestWithThreeThings();
         var (first, second) = (Account.StoreroomItems[0], Account.StoreroomItems[1]);
         player.PressOnce(Stored(1));
         EVGlobal.Instance.Get<ILocalHub>().OnItemRemovedFromStoreroom(first.Id);
@@ -237,6 +249,25 @@ public sealed class FurnishingTests : IDisposable
         player.WaitUntil(() => InRoom(Hat) is not null);
 
         static AccountData Copy(AccountData data) => JsonSerializer.Deserialize<AccountData>(JsonSerializer.Serialize(data))!;
+    }
+
+    static Scene Scene => EVGlobal.Instance.Owner.Scene!;
+    static PointerRouter Pointer => Scene.Display.Pointer;
+
+    void Press(Vector2 place, double seconds = 0)
+    {
+        Pointer.Move(place);
+        Pointer.Down(place);
+        player.Wait(seconds);
+        Pointer.Up(place);
+    }
+
+    void OpenChestWithThreeThings()
+    {
+        Own(coins: 5000);
+        player.ReachLevel(3);
+        foreach (var _ in (int[])[1, 2, 3]) Buy(Keepsake);
+        player.Press<StoreroomWindowButton>();
     }
 
     void Own(double coins, Action<AccountData>? more = null) => player.Change(world =>

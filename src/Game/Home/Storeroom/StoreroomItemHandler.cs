@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Asks the server to sell a storeroom item, move it to the room, or add a cell. The account changes only when the pushes arrive.</summary>
 public sealed class StoreroomItemHandler : GameComponent
 {
+    public required SceneObject moveToLoungeButton { get; init; }
+
     protected override void Created()
     {
         Events<StoreroomWindowEvents>().AddStoreroomCell += () => ExtraCell.BuyAsync<AddStoreroomCellButtonActivator>(
@@ -32,7 +34,7 @@ public sealed class StoreroomItemHandler : GameComponent
     {
         using (new Locked<MoveToLoungeButtonActivator>())
             await BusyServerCall.GetAsync(item.Decoration ? LocalHub.MoveItemToDecorations(item.Id) : LocalHub.MoveItemToLounge(item.Id));
-        Scene.Display.Pointer.ChangeMeaning();
+        Scene.Display.Pointer.ChangeMeaning(moveToLoungeButton);
     }
 }
 
