@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
@@ -20,6 +21,7 @@ sealed class VirtualScreen : IDisposable
     readonly string display;
     readonly Process screen;
     readonly Process windowManager;
+    readonly ConcurrentQueue<string?> errors = [];
 
     public VirtualScreen()
     {
@@ -27,6 +29,9 @@ sealed class VirtualScreen : IDisposable
         display = ":" + screen.StandardOutput.ReadLine();
         windowManager = Start("openbox");
     }
+
+    /// <summary>What all programs on this screen have written to stderr.</summary>
+    public string Errors => string.Join('\n', errors);
 
     public static string[] Tools => ["Xvfb", "openbox", "xdotool"];
 
@@ -44,6 +49,7 @@ sealed class VirtualScreen : IDisposable
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         var process = Process.Start(start)!;
+        process.ErrorDataReceived += (_, line) => errors.Enqueue(line.Data);
         process.BeginErrorReadLine(); // a full stderr pipe would block the program
         return process;
     }

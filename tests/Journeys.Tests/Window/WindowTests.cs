@@ -40,7 +40,7 @@ public sealed class WindowTests : IDisposable
         twin.ComeHome();
         Compare("home");
 
-        Assert.Equal(0, ExitCodeOf(program, () => screen.Press("alt+F4")));
+        AssertEnds(program, screen, end: () => screen.Press("alt+F4"));
 
         void Press<T>() where T : Component
         {
@@ -85,7 +85,7 @@ public sealed class WindowTests : IDisposable
         }
         Assert.DoesNotMatch(@"(?m)^[-\d]+ [:\d]+ Error: ", LogText);
         screen.Start("kill", "-TERM", $"{program.Id}").Dispose();
-        Assert.Equal(0, ExitCodeOf(program));
+        AssertEnds(program, screen);
 
         string Ask(string command)
         {
@@ -151,9 +151,9 @@ public sealed class WindowTests : IDisposable
         using var first = StartGame(screen);
         screen.FindWindow(Title);
         using var second = StartGame(screen);
-        Assert.Equal(AlreadyOpen, ExitCodeOf(second, () => screen.Press("Return")));
+        AssertEnds(second, screen, AlreadyOpen, () => screen.Press("Return"));
         screen.Start("kill", "-TERM", $"{first.Id}").Dispose(); // only once: a second signal could arrive after the handler is removed
-        Assert.Equal(0, ExitCodeOf(first));
+        AssertEnds(first, screen);
     }
 
     /// <summary>Saving fails because a directory occupies the path of the temporary file.</summary>
@@ -167,7 +167,7 @@ public sealed class WindowTests : IDisposable
         HangGuard.RepeatUntil(() => LogText.Contains("Saving fails"), () => Thread.Sleep(100));
 
         screen.Start("kill", "-TERM", $"{program.Id}").Dispose();
-        Assert.Equal(NotSaved, ExitCodeOf(program, () => screen.Press("Return")));
+        AssertEnds(program, screen, NotSaved, () => screen.Press("Return"));
     }
 
     [ScreenFact]
@@ -176,7 +176,7 @@ public sealed class WindowTests : IDisposable
         using var otherServer = Storage.FolderLock.TryTake(Path.Combine(folder, "world.json.lock"));
         using var screen = new VirtualScreen();
         using var program = StartGame(screen);
-        Assert.Equal(AlreadyOpen, ExitCodeOf(program, () => screen.Press("Return")));
+        AssertEnds(program, screen, AlreadyOpen, () => screen.Press("Return"));
     }
 
     [ScreenFact]
@@ -209,11 +209,11 @@ public sealed class WindowTests : IDisposable
                 () => screen.Press("alt+F4"));
         }
         screen.Start("kill", "-TERM", $"{editor.Id}").Dispose();
-        Assert.Equal(0, ExitCodeOf(editor));
+        AssertEnds(editor, screen);
         Assert.False(game.HasExited);
         Assert.False(Directory.Exists(Path.Combine(folder, "Testing")));
         screen.Start("kill", "-TERM", $"{game.Id}").Dispose();
-        Assert.Equal(0, ExitCodeOf(game));
+        AssertEnds(game, screen);
     }
 
     [ScreenFact("pulseaudio", "pactl")]
@@ -227,7 +227,7 @@ public sealed class WindowTests : IDisposable
         using var program = screen.Start("env", ["-u", "SDL_AUDIO_DRIVER", $"HOME={folder}", $"PULSE_SERVER=unix:{socket}", .. GameCommand()]);
         HangGuard.RepeatUntil(() => program.HasExited || HasLog && LogText.Contains("No sound: "), () => Thread.Sleep(100));
         screen.Start("kill", "-TERM", $"{program.Id}").Dispose();
-        Assert.Equal(0, ExitCodeOf(program));
+        AssertEnds(program, screen);
         server.Kill();
         server.WaitForExit();
     }
@@ -251,11 +251,14 @@ public sealed class WindowTests : IDisposable
         return ["dotnet", Path.Combine(Programs, "Thornwick", build, "Thornwick.dll"), .. options];
     }
 
-    /// <summary>Waits for the program to exit and repeats <paramref name="end"/> each second: a new window manager drops early keys.</summary>
-    static int ExitCodeOf(Process program, Action? end = null)
+    /// <summary>
+    /// Waits for the program to exit and repeats <paramref name="end"/> each second: a new window manager drops early keys. With an unexpected exit
+    /// code it tells what the program has written.
+    /// </summary>
+    void AssertEnds(Process program, VirtualScreen screen, int exitCode = 0, Action? end = null)
     {
         HangGuard.RepeatUntil(() => program.WaitForExit(1000), () => end?.Invoke());
-        return program.ExitCode;
+        Assert.True(program.ExitCode == exitCode, $"Exit code {program.ExitCode}\n{screen.Errors}\n{(HasLog ? LogText : "")}");
     }
 
     static double Difference(SKBitmap one, SKBitmap other)
