@@ -25,7 +25,8 @@ sealed class VirtualScreen : IDisposable
 
     public VirtualScreen()
     {
-        screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", "1600x900x24", "-nolisten", "tcp", "-fbdir", folder);
+        // Without -noreset the server starts anew whenever its last client leaves, such as xdotool, and turns away who is just connecting.
+        screen = Start("Xvfb", "-displayfd", "1", "-noreset", "-screen", "0", "1600x900x24", "-nolisten", "tcp", "-fbdir", folder);
         display = ":" + screen.StandardOutput.ReadLine();
         windowManager = Start("openbox");
     }
