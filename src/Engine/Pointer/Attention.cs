@@ -20,12 +20,9 @@ sealed class Attention(Display display)
     /// <summary>What took the last press. It is no news when it comes back from behind a window that was closed with a key.</summary>
     Sight? pressed;
 
-    /// <summary>A control that has begun to do something else, and until when it takes no press.</summary>
-    (SceneObject? Control, double Until) changed;
-
     double lookedAt = double.NegativeInfinity, readyAt = double.NegativeInfinity;
 
-    public bool IsReady => Now >= readyAt && (last?.Control != changed.Control || Now >= changed.Until);
+    public bool IsReady => Now >= readyAt;
 
     /// <summary>Seconds since the last look.</summary>
     public double Idle => Now - lookedAt;
@@ -40,14 +37,12 @@ sealed class Attention(Display display)
     {
         var hasChanged = found.Control != (last ?? found).Control || found.ShownAt > (last?.ShownAt ?? lookedAt);
         if (hasChanged) readyAt = found == pressed ? Now : Math.Max(found.ShownAt, lookedAt) + (found.IsQuick ? TimeOfDoubleClick : TimeToSee);
+        if (!found.IsQuick) readyAt = Math.Max(readyAt, found.ShownAt + TimeOfDoubleClick); // a pointer under way was going to what was there before
         (last, lookedAt) = (found, Now);
     }
 
-    /// <summary>What is there will do something else, in this place.</summary>
+    /// <summary>What is there will do something else.</summary>
     public void ChangeMeaning() => (readyAt, pressed) = (Now + TimeToSee, null);
-
-    /// <summary>This control will do something else, wherever on it the pointer is by now.</summary>
-    public void ChangeMeaning(SceneObject control) => changed = (control, Now + TimeToSee);
 
     public bool TakesPress(Sight found)
     {

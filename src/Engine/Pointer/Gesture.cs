@@ -10,8 +10,9 @@ sealed class Gesture
 {
     readonly Display display;
     readonly SceneObject? pressed;
+    readonly SceneObject? clicked;
     readonly Vector2 start;
-    SceneObject? source, clicked;
+    SceneObject? source;
     Vector2 last;
 
     /// <param name="isPress">False for a gesture that can only become a drag.</param>
@@ -56,12 +57,6 @@ sealed class Gesture
             clicked.Notify<IClickTarget>(At(position), static (target, pointer) => target.Clicked(pointer));
         }
         EndDrag(position);
-    }
-
-    /// <summary>For a control that would do something else by now.</summary>
-    public void ForgetClick(SceneObject control)
-    {
-        if (clicked == control) clicked = null;
     }
 
     /// <summary>Ends the gesture without a click or a drop.</summary>

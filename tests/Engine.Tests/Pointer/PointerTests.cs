@@ -163,25 +163,6 @@ public sealed class PointerTests : SceneTest
     }
 
     [Fact]
-    public void A_press_under_way_does_nothing_when_its_meaning_changes_and_any_other_counts()
-    {
-        var exchange = new SceneObject("exchange").Size(100, 100)[Named("exchange")];
-        Load("canvas", new UiCanvas(0), exchange, new SceneObject("next").Size(100, 100).At(Place.Left)[Named("next")]);
-        Pointer.Down(Middle);
-        exchange.Hidden = true; // for a frame, as there is nothing to exchange
-        Wait(0.05);
-        Pointer.ChangeMeaning(exchange);
-        exchange.Hidden = false;
-        Pointer.Up(Middle);
-        Expect();
-
-        Pointer.Move(new(50, 540));
-        Pointer.ChangeMeaning(exchange); // a late answer
-        Click(new(50, 540));
-        Expect("next");
-    }
-
-    [Fact]
     public void What_the_pointer_has_moved_to_is_pressed_at_once_and_one_finger_does_not_speak_for_another()
     {
         var yes = LoadShop();
@@ -211,6 +192,17 @@ public sealed class PointerTests : SceneTest
             Wait(0.2);
             Click(Middle);
         }
+        Expect();
+        Wait(0.3);
+        Click(Middle);
+        Expect("ok");
+
+        window.Hide(instant: true);
+        Pointer.Move(new(50, 540));
+        window.Show(); // a late question, while the pointer is on its way to something else
+        Wait(0.1);
+        Pointer.Move(Middle);
+        Click(Middle);
         Expect();
         Wait(0.3);
         Click(Middle);

@@ -59,17 +59,19 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void Who_presses_something_else_before_the_server_answers_is_heard_at_once()
+    public void Who_quickly_moves_one_thing_after_another_and_closes_the_chest_is_heard_each_time()
     {
         OpenChestWithThreeThings();
-        var next = Scene.MiddleOf(Stored(2));
+        var moves = 0;
+        EVGlobal.Events<StoreroomWindowEvents>().MoveItemToLounge += _ => moves++;
         Scene.Press(player.The<MoveToLoungeButton>().Owner);
-        Pointer.Move(next);
         player.Wait(0.3);
-        Press(next);
-        Assert.True(player.The<StoreroomItemsPanelScrollView>().entityButtonList[2].SelectedStatus);
-
+        Press(Scene.MiddleOf(Stored(1)));
+        Assert.True(player.The<StoreroomItemsPanelScrollView>().entityButtonList[1].SelectedStatus);
+        player.Wait(0.3);
         Scene.Press(player.The<MoveToLoungeButton>().Owner);
+        Assert.Equal(2, moves);
+
         Press(Scene.MiddleOf(player.The<StoreroomWindowCloseButton>().Owner), seconds: 0.1); // the answer comes between press and release
         player.Wait(0.5);
         Assert.False(player.The<StoreroomWindow>().Owner.IsShown);

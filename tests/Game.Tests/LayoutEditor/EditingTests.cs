@@ -160,6 +160,7 @@ public sealed class EditingTests : IDisposable
     {
         editor.ImportRoom(1);
         for (var i = 0; i < 2; i++) EVGlobal.Events<ItemDialogEvents>().Create!();
+        editor.Wait(0.3);
         editor.Press(Terms.UI.GeneralDialogs_Ok);
         Assert.Equal(11, editor.All<WorldItemEntityInstance>().Length);
 

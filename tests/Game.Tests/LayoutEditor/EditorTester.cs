@@ -11,7 +11,7 @@ sealed class EditorTester : IDisposable
     {
         Language.OfSystem = language;
         Scene = LayoutEditorScene.Build(Folder, () => HasQuit = true);
-        Wait(0.1);
+        Wait(0.3);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("editor").FullName;

@@ -319,6 +319,7 @@ public sealed class NoAnswerTests
         player.Proxy.SetState(FaultyProxy.State.Cut);
         player.Wait(40, frameTime: 0.1);
         Assert.False(player.Sees(Terms.Screens.General_NoAnswerText));
+        player.WaitUntil(() => !player.The<BusyScreenController>().window.IsVisible); // it comes and goes
         player.Press<PublicSendMessageButton>();
         AssertToldOnce();
         player.Press(EditKey.Enter);

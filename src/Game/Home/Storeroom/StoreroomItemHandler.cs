@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Asks the server to sell a storeroom item, move it to the room, or add a cell. The account changes only when the pushes arrive.</summary>
 public sealed class StoreroomItemHandler : GameComponent
 {
-    public required SceneObject moveToLoungeButton { get; init; }
+    /// <summary>
+    /// Seconds, as long as a slow double click. Its second press must not move what is chosen next, such as the item that comes back in exchange.
+    /// </summary>
+    const float RestAfterMove = 0.5f;
 
     protected override void Created()
     {
@@ -29,12 +32,11 @@ public sealed class StoreroomItemHandler : GameComponent
         if (isSold) Events<GlobalUIEvents>().ShowMessage(Terms.UI.StoreroomWindow_SellItemSuccessMessage);
     }
 
-    /// <summary>The second press of a double click must not move what is chosen next, such as the item that comes back in exchange.</summary>
     async Task MoveAsync(Item item)
     {
-        using (new Locked<MoveToLoungeButtonActivator>())
-            await BusyServerCall.GetAsync(item.Decoration ? LocalHub.MoveItemToDecorations(item.Id) : LocalHub.MoveItemToLounge(item.Id));
-        Scene.Display.Pointer.ChangeMeaning(moveToLoungeButton);
+        Locked<MoveToLoungeButtonActivator>.Set(isActive: false);
+        await BusyServerCall.GetAsync(item.Decoration ? LocalHub.MoveItemToDecorations(item.Id) : LocalHub.MoveItemToLounge(item.Id));
+        StartRoutine(Locked<MoveToLoungeButtonActivator>.UnlockAfter(RestAfterMove));
     }
 }
 

@@ -33,7 +33,7 @@ static class StoreroomWindowView
                     ],
                     Button(Terms.Screens.StoreroomWindow_AddStoreroomCellButton).Size(340, 84).At(BottomLeft, 14)
                         [new AddStoreroomCellButton(), new AddStoreroomCellButtonActivator(), new StoreroomInterfaceActivator()],
-                    Chosen<StoreroomItemCell>()[ItemButtons(out var moveToLoungeButton).At(Bottom)],
+                    Chosen<StoreroomItemCell>()[ItemButtons().At(Bottom)],
                     Empty(Terms.Screens.StoreroomWindow_EmptyText).As(out SceneObject noStoredItems)
                 ],
                 Page("Received")
@@ -55,7 +55,7 @@ static class StoreroomWindowView
                 noNewVirtualItemMessage = noReceivedItems,
             },
             new Samples(_ => noStoredItems.Active = noReceivedItems.Active = false),
-            new StoreroomItemHandler { moveToLoungeButton = moveToLoungeButton },
+            new StoreroomItemHandler(),
             new StoreroomUnpacker(),
             new Samples(_ =>
             {
@@ -78,7 +78,7 @@ static class StoreroomWindowView
             new ChosenItem<TCell> { uiItemPresentation = picture, itemNameText = name, itemClassText = itemClass, power = power }
         ];
 
-    static SceneObject ItemButtons(out SceneObject moveToLoungeButton) =>
+    static SceneObject ItemButtons() =>
         Column()
         [
             Row()
@@ -88,7 +88,7 @@ static class StoreroomWindowView
                 Button(Terms.Screens.StoreroomWindow_WithdrawItemButton).Size(170, 84)[new WithdrawItemButton()]
             ],
             Button(Terms.Screens.StoreroomWindow_MoveToLoungeButton, Skin.Green).Size(356, 84)
-                [new MoveToLoungeButton(), new MoveToLoungeButtonActivator(), new ArrowTarget(Landmark.PlaceItem)].As(out moveToLoungeButton)
+                [new MoveToLoungeButton(), new MoveToLoungeButtonActivator(), new ArrowTarget(Landmark.PlaceItem)]
         ];
 
     /// <summary>The placeholder shown instead of the selected item while the list is empty.</summary>
