@@ -9,14 +9,15 @@ namespace Engine;
 sealed unsafe class WindowInput(SDL_Window* window)
 {
     /// <summary>
-    /// In nanoseconds: a press that follows a release this soon is the same click again. Window managers on X11 that raise a window by
-    /// clicking pass on very short clicks twice, as touchpads and remote desktops send them.
+    /// In nanoseconds: a press that follows a release this soon, in the same place, is the same click again. Window managers on X11 that raise
+    /// a window by clicking pass on very short clicks twice, as touchpads and remote desktops send them. The place counts because X11's events
+    /// have the time at which the frame finds them: after a long one, all presses seem to come at once.
     /// </summary>
     const ulong EchoTime = 40_000_000;
 
     ITextReceiver? focus;
     SDL_Rect textInputArea;
-    (SDLButton Button, ulong At) lastRelease;
+    SDL_MouseButtonEvent lastRelease;
 
     public void Handle(SDL_Event sdlEvent, LiveEditing game)
     {
@@ -32,7 +33,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 game.Do(pressed, static (scene, button) => scene.Display.Pointer.Down(button.Place, button.Id));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IdOf(sdlEvent.button.Button) is { } id:
-                lastRelease = (sdlEvent.button.Button, sdlEvent.button.timestamp);
+                lastRelease = sdlEvent.button;
                 var released = (Place: PlaceOf(sdlEvent.button.x, sdlEvent.button.y), Id: id);
                 game.Do(released, static (scene, button) => scene.Display.Pointer.Up(button.Place, button.Id));
                 break;
@@ -86,7 +87,8 @@ sealed unsafe class WindowInput(SDL_Window* window)
         return new() { x = (int)lowerLeft.X, y = (int)(PixelHeight / density - upperRight.Y), w = (int)size.X, h = (int)size.Y };
     }
 
-    bool IsEcho(SDL_MouseButtonEvent press) => press.Button == lastRelease.Button && press.timestamp - lastRelease.At < EchoTime;
+    bool IsEcho(SDL_MouseButtonEvent press) =>
+        (press.Button, press.x, press.y) == (lastRelease.Button, lastRelease.x, lastRelease.y) && press.timestamp - lastRelease.timestamp < EchoTime;
 
     static int? IdOf(SDLButton button) => button switch
     {
