@@ -180,6 +180,32 @@ public sealed class HuntTests : IDisposable
         Assert.Equal(["won True"], results);
     }
 
+    [Fact]
+    public void A_result_that_is_still_open_over_the_next_hunt_does_not_end_it()
+    {
+        player.ReachLevel(2);
+        EnterBattle();
+        player.Press<StopBattleButton>();
+        player.Press(Terms.UI.GeneralDialogs_Yes);
+        EVGlobal.Instance.Get<PushServiceProvider>().LeadTo(() => (nameof(MonsterHuntGameContext), 2)); // as a pressed notice does
+        player.Wait(2);
+        player.Press<DefeatWindowOkButton>();
+        player.Wait(1);
+        Assert.Equal(2, player.The<GameContextSelector>().CurrentContextArgument);
+    }
+
+    [Fact]
+    public void Who_is_sent_away_over_a_victory_still_hears_of_the_next_level()
+    {
+        EnterBattle();
+        ThrowPansUntil(() => results.Count > 0);
+        EVGlobal.Instance.Get<ILocalHub>().OnLoggedOut();
+        player.Wait(12);
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.EnterAsGuest();
+        player.ReachLevel(2);
+    }
+
     void Listen()
     {
         Hunt.OpenPersonalVictoryWindow += (_, reward) => results.Add($"won {reward is not null}");

@@ -217,6 +217,53 @@ public sealed class NoAnswerTests
         Assert.False(player.Sees(Terms.UI.GeneralDialogs_Ok));
     }
 
+    [Theory]
+    [InlineData("none", 5, false)]
+    [InlineData("none", 5, true)]
+    [InlineData("victory", 5, false)]
+    [InlineData("victory", 5, true)]
+    [InlineData("escape", 145, false)]
+    [InlineData("escape and return", 300, true)]
+    public void A_neighbours_battle_that_ends_while_the_line_is_lost_is_left(string end, int seconds, bool isAtWorkbench)
+    {
+        using var player = new Playtester(hasProxy: true);
+        player.EnterAsGuest();
+        player.ReachLevel(3);
+        var neighbour = player.ConnectAnother();
+        var neighbourId = player.Ask(neighbour.WhoAmI());
+        player.Do($"level {neighbourId} 3");
+        player.Do($"team {neighbourId} 3");
+        var (monsterId, attackId) = (0L, 0L);
+        player.Change(world =>
+        {
+            monsterId = world.Player(neighbourId)!.Monsters.Single(owned => owned.IsTeam).Monster.Id;
+            attackId = world.Player(neighbourId)!.Spells.First(attack => attack is { Amount: > 0, RequiresPotion: false }).Id;
+        });
+        player.Ask(neighbour.StartMonsterBattle(monsterId));
+        player.WaitUntil(() => EVGlobal.Instance.Get<HomeMonstersProvider>().Find(monsterId) is not null);
+        player.Ask(EVGlobal.Instance.Get<ILocalHub>().JoinTeamMonsterBattle(monsterId));
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(TeamMonsterHuntGameContext), monsterId);
+        player.Wait(1);
+        if (isAtWorkbench) player.Press<OpenCraftButton>();
+        player.Proxy.SetState(FaultyProxy.State.Cut);
+        player.Change(world => world.Player(neighbourId)!.Monsters.Single(owned => owned.IsTeam).Monster.CurrentHP = end == "victory" ? 1 : 100_000);
+        if (end == "victory") player.Ask(neighbour.AttackMonster(monsterId, attackId, 0));
+        player.Wait(seconds, frameTime: 1);
+        var account = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data;
+        player.Proxy.SetState(FaultyProxy.State.Good);
+        player.WaitUntil(() => EVGlobal.Instance.Get<HomeAccountDataProvider>().Data != account);
+        player.Wait(1);
+        if (isAtWorkbench) player.Press(EditKey.Escape);
+        if (end == "victory")
+        {
+            player.WaitUntil(() => player.Sees(Terms.Screens.MonsterBattleVictoryWindow_EmptyRewardText));
+            player.Press<VictoryWindowOkButton>();
+        }
+        player.Wait(3);
+        Assert.Equal(
+            end == "none" ? nameof(TeamMonsterHuntGameContext) : nameof(HomeRoomGameContext), player.The<GameContextSelector>().CurrentContextName);
+    }
+
     [Fact]
     public void A_refund_that_was_paid_without_an_answer_is_not_offered_again()
     {

@@ -14,6 +14,9 @@ sealed class BattleEnd
     /// <summary>The monster has escaped, and the window that says so has not opened yet.</summary>
     public bool IsEscapePending { get; private set; }
 
+    /// <summary>The window with the result has opened. It stays open when a notice leads to another screen.</summary>
+    public bool IsShown { get; private set; }
+
     public MonsterBattleRewardTotal? Reward { private get; set; }
     public MonsterBattleEscapeStat? Stat { private get; set; }
 
@@ -29,6 +32,7 @@ sealed class BattleEnd
     public void OpenVictoryWindow()
     {
         if (Monster is null || !isVictory) return;
+        IsShown = true;
         if (IsTeam && Reward is not null) Hunt.OpenTeamVictoryWindow?.Invoke(Monster.Id, Reward);
         else Hunt.OpenPersonalVictoryWindow?.Invoke(Monster.Id, Reward);
     }
@@ -38,7 +42,7 @@ sealed class BattleEnd
     {
         Debug.Log(typeof(MonsterHuntController), $"statReceived={Stat is not null}, monsterEscaped={IsEscapePending}, stat={Stat}");
         if (Monster is null || !IsEscapePending || IsTeam && Stat is null) return;
-        IsEscapePending = false;
+        (IsEscapePending, IsShown) = (false, true);
         Debug.Log(typeof(MonsterHuntController), $"Open {(IsTeam ? "team" : "personal")} escape window");
         if (IsTeam) Hunt.OpenTeamDefeatWindow?.Invoke(Monster.Id, Stat!);
         else Hunt.OpenDefeatWindow?.Invoke(Monster, Stat);

@@ -59,13 +59,15 @@ public sealed partial class MonsterHuntController
         ForgetBattleEnd();
     }
 
-    /// <summary>Shows that the monster has gone, and leaves the screen if it was another player's.</summary>
+    /// <summary>
+    /// Shows that the monster has gone, and leaves the screen if it was another player's. By a notice the player may be on another screen already.
+    /// </summary>
     void CloseAlienMonsterHunt(Monster? monster)
     {
-        if (currentMonsterId == 0) return;
+        if (monster is null || monster.Id != currentMonsterId) return;
         Hunt.HideMonster?.Invoke();
         CheckInterface(CurrentMonster);
-        if (monster?.IsMine != true) Events<GameContextEvents>().RestoreGameContext?.Invoke();
+        if (!monster.IsMine) Events<GameContextEvents>().RestoreGameContext?.Invoke();
     }
 
     void ForgetBattleEnd()

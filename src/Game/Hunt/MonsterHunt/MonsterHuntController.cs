@@ -32,7 +32,11 @@ public sealed partial class MonsterHuntController : GameComponent
     protected override void Created()
     {
         Events<GameContextEvents>().GameContextActivated += OnGameContextActivated;
-        Events<SystemEvents>().AccountDataUnavailable += () => (currentMonsterId, currentGameLevel) = (0, 0);
+        Events<SystemEvents>().AccountDataUnavailable += () =>
+        {
+            (currentMonsterId, currentGameLevel) = (0, 0);
+            ForgetBattleEnd(); // the window with the result closes as well
+        };
         Hunt.MonsterChanged += OnMonsterChanged;
         Team.CheckActiveMonsters += OnCheckActiveMonsters;
         Hunt.CheckNotifiedMonster += monsterId => Service<PushServiceProvider>().LeadTo(() => HuntOf(monsterId));
@@ -53,6 +57,7 @@ public sealed partial class MonsterHuntController : GameComponent
                 break;
             case nameof(TeamMonsterHuntGameContext):
                 Enter(Monsters.Find(monster => monster.Id == arg), $"No monster {arg}");
+                if (!IsKnown(CurrentMonster)) OnCheckActiveMonsters(); // the line was lost while another screen was open
                 break;
         }
     }
@@ -72,7 +77,7 @@ public sealed partial class MonsterHuntController : GameComponent
         if (!isOpen) return;
         isOpen = false;
         (currentMonsterId, currentGameLevel, lastAttackSelected) = (0, 0, null);
-        ForgetBattleEnd();
+        if (!battleEnd.IsShown) ForgetBattleEnd();
         Hunt.HideMonster?.Invoke();
         SetInterfaces(null, null);
     }
@@ -111,7 +116,10 @@ public sealed partial class MonsterHuntController : GameComponent
         Monster? MonsterFor(GameComponent panel) => panel == active ? monster : null;
     }
 
-    /// <summary>After a login, asks the server for the monster on screen once the login's own pushes have been handled.</summary>
+    /// <summary>
+    /// After a login, asks the server for the monster on screen once the login's own pushes have been handled. Another player's battle may have ended
+    /// meanwhile: then the screen is left, after a victory with the window that tells of it.
+    /// </summary>
     void OnCheckActiveMonsters()
     {
         if (currentMonsterId != 0 && refresh is not { IsRunning: true }) refresh = StartRoutine(CheckActiveMonsters());
@@ -120,8 +128,19 @@ public sealed partial class MonsterHuntController : GameComponent
     IEnumerator<Wait> CheckActiveMonsters()
     {
         for (var i = 0; i < waitFrames; i++) yield return Wait.Frame;
-        if (currentMonsterId != 0) Team.GetActiveMonsterStatus?.Invoke(currentMonsterId);
+        var monsterId = currentMonsterId;
+        if (monsterId == 0) yield break;
+        Team.GetActiveMonsterStatus?.Invoke(monsterId);
+        var answer = Service<HomeAccountDataProvider>().WaitForPushesAsync(); // comes after that of the call before it
+        yield return Wait.Until(answer);
+        if (!answer.Result || currentMonsterId != monsterId || Service<GameContextSelector>().ActivationInProgress) yield break;
+        var hasResult = battleEnd is { Monster: not null, IsEscapePending: false };
+        if (!hasResult && !IsKnown(CurrentMonster)) Events<GameContextEvents>().RestoreGameContext?.Invoke();
     }
+
+    /// <summary>Each login tells of the player's own monsters and of the battle that the player is in.</summary>
+    static bool IsKnown(Monster? monster) =>
+        monster is not null && (monster.IsMine || monster.Joined && Service<HomeMonstersProvider>().IsUpToDate(monster));
 
     /// <summary>The screen of the player's own monster; null if it is open.</summary>
     (string, long)? HuntOf(long monsterId) =>

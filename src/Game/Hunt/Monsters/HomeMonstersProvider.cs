@@ -30,6 +30,9 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
 
     public void ClearMonsters() => Monsters.Clear();
 
+    /// <summary>Whether the present login has told of the monster.</summary>
+    public bool IsUpToDate(Monster monster) => monster.Received >= loggedInAt;
+
     protected override void Created()
     {
         LocalHub.EvtOnMonsterStatusChanged += OnMonsterStatusChanged;
@@ -85,7 +88,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
     }
 
     /// <summary>Each login tells of all the player's own monsters. A server that has forgotten its last seconds no longer knows some.</summary>
-    void ForgetUntold() => Monsters.RemoveAll(monster => monster.OwnerId == Account?.Id && monster.Received < loggedInAt);
+    void ForgetUntold() => Monsters.RemoveAll(monster => monster.OwnerId == Account?.Id && !IsUpToDate(monster));
 
     void OnAccountDataAvailable()
     {
