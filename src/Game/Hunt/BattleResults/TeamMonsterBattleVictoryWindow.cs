@@ -38,7 +38,7 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
         hunt.ShowPreviousRewardPanel += () => TurnTo(currentPanelIndex - 1);
         hunt.ShowNextRewardPanel += () => TurnTo(currentPanelIndex + 1);
         hunt.ExtraMonsterVictoryRewarded += OnExtraMonsterVictoryRewarded;
-        Events<AdEvents>().RewardedVideoAvailable += on => adButton.Interactable = on;
+        Events<AdEvents>().RewardedVideoAvailable += _ => CheckVideo();
         Events<SystemEvents>().AccountDataUnavailable += Close;
     }
 
@@ -87,9 +87,11 @@ public sealed class TeamMonsterBattleVictoryWindow() : EventWindow<MonsterHuntEv
     void OfferVideo(MonsterBattleRewardTotal reward)
     {
         adButton.Owner.Active = reward.AdIngameRewardFactor > 0 && Service<ISManager>().HasVideos;
-        adButton.Interactable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.ExtraBattleReward);
+        CheckVideo();
         adText.Content = $"+{Numbers.Percent(reward.AdIngameRewardFactor)}";
     }
+
+    void CheckVideo() => adButton.Interactable = Service<ISManager>().IsRewardedVideoAvailable(AdActionType.ExtraBattleReward);
 
     static void ShowRewardSection() => Events<RoomEvents>().SwitchPanel(Terms.Screens.TeamMonsterBattleVictoryWindow_RewardTab);
 
