@@ -113,6 +113,10 @@ public sealed class ShaftScreenTests : IDisposable
     [Fact]
     public void Help_and_advice_do_not_follow_the_player_to_another_screen()
     {
+        Shaft.OpenHint!();
+        player.Wait(1);
+        player.Press(Terms.UI.GeneralDialogs_Ok); // there is no advice yet, and a message says so
+
         player.Do("phase me SHAFT Round");
         Shaft.OpenContextHelp!();
         Shaft.OpenHint!();

@@ -40,6 +40,9 @@ public abstract class ShaftHintPresentation(
     /// <param name="viewable">The indices of the pages that apply; at least one.</param>
     protected abstract int Choose(IReadOnlyList<int> viewable);
 
+    /// <summary>Called instead of opening while no page applies.</summary>
+    protected virtual void TellNone() { }
+
     protected void DisplayHelpPage()
     {
         Debug.Log(this, $"Displaying page {currentHintIndex} ({hintPageControls[currentHintIndex].hintPageContent.GetType().Name})");
@@ -51,7 +54,11 @@ public abstract class ShaftHintPresentation(
         var hints = await BusyServerCall.GetAsync(LocalHub.GetShaftEventUserHints());
         if (current != request || hints is null) return;
         SetupRules(hints);
-        if (currentHintIndex < 0) return;
+        if (currentHintIndex < 0)
+        {
+            TellNone();
+            return;
+        }
         DisplayHelpPage();
         base.Open();
     }
@@ -110,6 +117,9 @@ public sealed class ShaftEventHints() : ShaftHintPresentation(
         }
         return viewable[0];
     }
+
+    /// <summary>Answers the press on the shaft's button, for example during the whole last round.</summary>
+    protected override void TellNone() => Events<GlobalUIEvents>().ShowMessage(Terms.Screens.ShaftEventHints_NoneText);
 
     static void Lead(ShaftEventHintFlipPageButton button, int? page)
     {

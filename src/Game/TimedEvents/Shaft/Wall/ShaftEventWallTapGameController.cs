@@ -76,7 +76,8 @@ public sealed class ShaftEventWallTapGameController : GameComponent
         if (wallDestroyed) gameActive = false;
         else if (gameActive)
         {
-            if (!hadPickaxe) ShowMessages(Terms.UI.ShaftEventMessage_Message6, Terms.UI.ShaftEventMessage_Message7);
+            if (!hadPickaxe && shaftEventContextActivated) // after a lost line the player may be anywhere
+                ShowMessages(Terms.UI.ShaftEventMessage_Message6, Terms.UI.ShaftEventMessage_Message7);
             return;
         }
         Debug.Log(this, "Show interface");
