@@ -115,6 +115,12 @@ public sealed class ContextHelpTests : IDisposable
         Assert.Equal((false, true), (IsSpeaking, player.The<GatherWeedsGameContext>().Owner.IsShown));
 
         player.Press(Leaf!.Owner);
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(HomeRoomGameContext), 0); // as a pressed notice does
+        player.Wait(1);
+        Assert.Equal((false, true), (IsSpeaking, player.IsAtHome));
+
+        player.Press<GatherWeedsButton>();
+        player.Press(Leaf!.Owner);
         EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(LogoutScreenGameContext), 0);
         player.Wait(4);
         Assert.False(IsSpeaking);

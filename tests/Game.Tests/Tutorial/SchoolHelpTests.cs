@@ -73,6 +73,8 @@ public sealed class SchoolHelpTests : IDisposable
         EVGlobal.Events<TutorialEvents>().MessageForth!(0);
         player.Wait(1);
         Assert.True(player.IsAtHome);
+        player.Press<OpenSchoolScreenButton>();
+        Assert.True(Says("existence")); // it was not read
     }
 
     bool Says(string topic) => player.Sees(new Term($"Tutorial/help.school.{topic}.1"));

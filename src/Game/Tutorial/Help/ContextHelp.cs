@@ -10,11 +10,14 @@ public sealed class ContextHelp : GameComponent
     {
         var groups = Owner.All<ContextHelpGroup>();
         foreach (var group in groups) group.Register(this);
-        Events<SystemEvents>().AccountDataUnavailable += () =>
+        Events<GameContextEvents>().ActivateGameContext += (_, _) => End(); // a notice can lead away from what is explained
+        Events<SystemEvents>().AccountDataUnavailable += End;
+
+        void End()
         {
             if (!Activated) return;
-            foreach (var group in groups) group.Stop();
+            foreach (var group in groups) group.BreakOff();
             Events<TutorialEvents>().HideMessage?.Invoke();
-        };
+        }
     }
 }

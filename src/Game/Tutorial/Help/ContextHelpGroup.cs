@@ -18,12 +18,15 @@ public abstract class ContextHelpGroup(Func<TutorialContextCheck[]> createContex
     protected bool IsSpeaking => activated;
 
     /// <summary>Ends the topic without a further message.</summary>
-    public void Stop()
+    protected void Stop()
     {
         if (!activated) return;
         StopRoutines();
         activated = contextHelp.Activated = false;
     }
+
+    /// <summary>Ends the topic before it is read.</summary>
+    public virtual void BreakOff() => Stop();
 
     protected override void Created()
     {

@@ -20,6 +20,12 @@ public abstract class SchoolHelpGroup(string _playerPrefsKey, Func<TutorialConte
         Store.Save();
     }
 
+    public override void BreakOff()
+    {
+        if (IsSpeaking) Forget();
+        base.BreakOff();
+    }
+
     protected sealed override void OnContextHelpButtonPressed() { }
 
     /// <returns>Whether the topic is shown now. It is remembered only then.</returns>

@@ -79,6 +79,6 @@ public sealed class ContextHelpGroup_SchoolTutorial_PostCreationJoiningInstructi
 
     void ShowIfDue()
     {
-        if (isDue && ShowOnce()) isDue = false;
+        if (isDue) ShowOnce();
     }
 }
