@@ -104,6 +104,19 @@ public sealed class WorldTreeTests : IDisposable
     }
 
     [Fact]
+    public void Who_moves_from_a_room_that_another_screen_has_led_to_finds_the_new_place()
+    {
+        Open();
+        player.Press<WorldTreeCloseButton>();
+        EVGlobal.Events<GameContextEvents>().ActivateGameContext!(nameof(ExploreAccountGameContext), 251);
+        player.Wait(1);
+        player.Press<MakeParentButton>();
+        player.Press(Terms.UI.GeneralDialogs_Ok);
+        player.Wait(1);
+        Assert.Equal((nameof(WorldTreeGameContext), 251), (Screen, current));
+    }
+
+    [Fact]
     public void The_menu_closes_beside_it_and_with_the_screen_which_opens_again_at_the_same_node()
     {
         Open();

@@ -63,6 +63,7 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         Tree.StartTrees += OnStartTrees;
         Tree.StopTrees += OnStopTrees;
         SubscribeToJumps();
+        LocalHub.EvtOnUserMoved += OnUserMoved;
         LiveUpdates.Follow(
             "Looking at the player tree again", () => isOnScreen && IsAtRest && currentFrame is not null, () => currentFrame,
             () => navigator.GetFrameAgain(currentId, [.. navHistory]), Configure);
@@ -71,6 +72,14 @@ public sealed partial class WheelCluster : GameComponent, IFrameStep
         {
             if (isOnScreen) OnStartTrees(); // after a lost connection
         };
+    }
+
+    /// <summary>Who has moved from a visited room finds the new place when the tree opens.</summary>
+    void OnUserMoved(long userId, long parentId)
+    {
+        if (isOnScreen || currentId == -1 || userId != Account?.Id) return;
+        currentId = parentId;
+        navHistory.Clear();
     }
 
     void InitialConfigure()
