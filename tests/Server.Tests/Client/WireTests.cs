@@ -128,16 +128,18 @@ public sealed class WireTests : IDisposable
         var heard = new List<string>();
         game.Hub.EvtOnLevelChanged += level => heard.Add($"{level}");
         game.Hub.EvtOnSpecialPremiumStoreGoodsAvailable += (product, platform, on, after) => heard.Add($"{product} {platform} {on} {after}");
+        game.Hub.EvtOnSeasonedEventFinished += (id, code, exchanged, parts) => heard.Add($"{code} {exchanged.IsEmpty()} {parts.Length}");
         string[] levels = ["5.0", "256", "-1", "\"six\"", "[7]", "true", "7.8", "\"9\""];
 
         server.Say(
         [
             """{"type":1,"invocationId":null,"target":"OnSpecialPremiumStoreGoodsAvailable","arguments":[123,false,"true",6e1]}""",
+            """{"type":1,"target":"OnSeasonedEventFinished","arguments":[7,"WINTER",null,null]}""",
             .. levels.Select(level => $$"""{"type":1,"target":"OnLevelChanged","arguments":[{{level}}]}""")
         ]);
 
         game.WaitUntil(() => heard.Contains("9"));
-        Assert.Equal(["123 false True 60", "5", "1", "8", "9"], heard);
+        Assert.Equal(["123 false True 60", "WINTER True 0", "5", "1", "8", "9"], heard);
     }
 
     T Answer<T>(T call, string members) where T : Task
