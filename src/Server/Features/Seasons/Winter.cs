@@ -17,8 +17,8 @@ public sealed class Winter(SeasonTable table, Calendar calendar, Letters letters
 
     void IGreeting.Greet(Player player, IClient client)
     {
-        if (PhaseOf(player) != EventPhase.None) PushPhase(player, client);
         foreach (var outcome in player.Season.Outcomes) PushOutcome(outcome, client);
+        if (PhaseOf(player) != EventPhase.None) PushPhase(player, client); // last, because an outcome ends the season for the game
     }
 
     /// <summary>The code of the running season, else of a special event that runs, else empty.</summary>

@@ -38,6 +38,8 @@ public sealed class WinterTests : ServerTest
         game.WaitUntil(() => heard.Count == 4);
         Assert.Equal(["Announce 600", "Active 432000", "Passive 86400", "153 moons for 153 coins"], heard);
 
+        var ended = Run();
+        Go("Announced"); // the next season has begun before the player has read how the last one ended
         for (var logins = 0; logins < 2; logins++)
         {
             server.Restart();
@@ -45,8 +47,8 @@ public sealed class WinterTests : ServerTest
             var back = game.ConnectAnother();
             Hear(back);
             game.Wait(back.AuthorizeKey(guest.Login, "device", guest.Key));
-            Assert.Equal(logins == 0 ? ["153 moons for 153 coins"] : [], heard);
-            Assert.Equal(logins == 0, game.Wait(back.AcceptSeasonEventFinish(Run())));
+            Assert.Equal(logins == 0 ? ["153 moons for 153 coins", "Announce 600"] : ["Announce 600"], heard);
+            Assert.Equal(logins == 0, game.Wait(back.AcceptSeasonEventFinish(ended)));
         }
         server.Change(world => Assert.Equal((1153, 0), (world.Players[0].Data.Balance.Ingame, world.Players[0].Data.Balance.Festive)));
     }
