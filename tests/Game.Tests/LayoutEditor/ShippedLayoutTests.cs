@@ -43,6 +43,9 @@ public sealed class ShippedLayoutTests : IDisposable
             Assert.Equal(30, editor.All<WorldmapSectorEntityInstance>().Length);
             for (var game = 1; game <= 3; game++) SavesTheSame(Shipped($"World/Layouts/layout.{game}"), $"Worldmap/layout.{game}.json");
         }
+        editor.Choose(Terms.Editor.Editor_CreateButton, Terms.Editor.FileDialog_WorldmapToggle);
+        editor.Save();
+        Assert.Equal(Shipped("World/Layouts/layout.3"), editor.Read("Worldmap/layout.3.json")); // an empty map replaces nothing
     }
 
     public void Dispose() => editor.Dispose();

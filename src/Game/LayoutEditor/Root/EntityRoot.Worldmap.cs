@@ -22,6 +22,7 @@ public sealed partial class EntityRoot
         if (worldmapEntityPresentation.Entity is not { } map) return;
         var sectors = map.GetFirstGeneric<EntityInstanceCollection<WorldmapSector, WorldmapSectorEntityInstance>>()!.Entities;
         Debug.Log(this, $"Entity has {sectors.Count} subentities");
+        if (sectors.Count == 0) return; // a new map, to which nothing can be added
         var cells = sectors.Select(EntityUtility.CellOf).Select(cell => cell with { ViewClass = (byte)cell.Layer }).ToLookup(cell => cell.Layer);
         (string Path, IEnumerable<EntityLayout> Cells)[] files =
             [.. WorldmapEntityInstance.Games.Select(game => (WorldmapTestDataProvider.GetOpenContainerPath(game), cells[(int)game]))];
