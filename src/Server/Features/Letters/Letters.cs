@@ -126,8 +126,9 @@ public sealed class Letters(World world, LetterTable table, Gifts gifts, Push pu
         var unread = letters.FindAll(letter => letter.ReadAt is null);
         gifts.Give(player, [.. unread.SelectMany(PrizesOf)]);
         foreach (var letter in unread) letter.ReadAt = time.GetUtcNow();
+        var kept = letters.Intersect(player.Mailbox.Letters); // a new level's letter can push old ones out
         push.To(player).OnUserLetterRead(
-            [.. letters.Select(letter => new UserLetterRead { Id = letter.Id, ReadTimestamp = letter.ReadAt!.Value.UtcDateTime })]);
+            [.. kept.Select(letter => new UserLetterRead { Id = letter.Id, ReadTimestamp = letter.ReadAt!.Value.UtcDateTime })]);
         return true;
     }
 

@@ -101,7 +101,7 @@ public sealed class TeamMonsters(World world, Monsters monsters, Push push, Time
         return calls.Count <= MostTold ? calls : calls.OrderByDescending(SeenAt).Take(MostTold);
 
         DateTimeOffset SeenAt(OwnedMonster owned) =>
-            world.Player(owned.Monster.OwnerId) is { } owner && !push.IsOnline(owner) ? owner.Membership.SeenAt : time.GetUtcNow();
+            world.Player(owned.Monster.OwnerId) is { } owner && !push.IsOnline(owner) ? owner.Membership.SeenAt : DateTimeOffset.MaxValue;
     }
 
     static bool IsOpen(OwnedMonster owned) => owned.Monster.Status is MonsterStatus.InactiveTeam or MonsterStatus.ActiveTeam;
