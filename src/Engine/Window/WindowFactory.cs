@@ -24,8 +24,8 @@ static unsafe class WindowFactory
 {
     static readonly SKSizeI UsualSize = new(1280, 720), SmallestSize = new(960, 540);
 
-    /// <summary>The largest fraction of the screen's usable area that a new window takes.</summary>
-    const float ShareOfRoom = 0.95f;
+    /// <summary>The largest fraction of the screen's usable area that a new window takes, without the title bar above it.</summary>
+    const float ShareOfRoom = 0.9f;
 
     /// <summary>Creates the window hidden; the caller shows it once there is something to draw.</summary>
     public static IWindowSurface Open(string title, Painter painter, out SDL_Window* window)
