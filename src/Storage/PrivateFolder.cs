@@ -3,7 +3,7 @@ namespace Storage;
 /// <summary>Folders and files that only their owner can read.</summary>
 public static class PrivateFolder
 {
-    /// <summary>In milliseconds: how long another program may hold a file that is to be replaced, and the interval between two tries.</summary>
+    /// <summary>In milliseconds: how long another program may hold a file that is needed, and the interval between two tries.</summary>
     const int Patience = 2000, RetryInterval = 50;
 
     const UnixFileMode Folder = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
@@ -36,21 +36,23 @@ public static class PrivateFolder
         return fresh;
     }
 
-    /// <summary>
-    /// Replaces a file by a fresh one. On Windows this fails as long as another program reads the old one, such as a virus scanner or a backup, so it
-    /// is tried again for a while.
-    /// </summary>
+    /// <summary>Replaces a file by a fresh one.</summary>
     /// <param name="previous">Keeps the old file under this path.</param>
-    public static void MoveIntoPlace(string fresh, string path, string? previous = null)
+    public static void MoveIntoPlace(string fresh, string path, string? previous = null) => BePatient(() =>
+    {
+        if (previous is not null && File.Exists(path)) File.Replace(fresh, path, previous);
+        else File.Move(fresh, path, overwrite: true);
+        return true;
+    });
+
+    public static byte[] Read(string path) => BePatient(() => File.ReadAllBytes(path));
+
+    /// <summary>Tries again for a while what fails on Windows while another program has the file open, such as a virus scanner or a backup.</summary>
+    static T BePatient<T>(Func<T> use)
     {
         for (var waited = 0; ; waited += RetryInterval)
         {
-            try
-            {
-                if (previous is not null && File.Exists(path)) File.Replace(fresh, path, previous);
-                else File.Move(fresh, path, overwrite: true);
-                return;
-            }
+            try { return use(); }
             catch (Exception fault) when (IsPassing(fault) && waited < Patience) { Thread.Sleep(RetryInterval); }
         }
     }

@@ -101,7 +101,7 @@ public sealed class StoredFile<T>(string path, int version, Action<string> repor
     {
         try
         {
-            var content = File.ReadAllBytes(file);
+            var content = PrivateFolder.Read(file);
             if (ReadHeader(content) is not { Version: { } found } header) throw new JsonException("it has no version");
             if (found < version) TryKeepCopy(file, content, $"v{found}"); // an upgrade loses nothing, so it is not reported
             if (found > version) report($"{file} is of version {found}, not {version}; a copy is kept as {KeepCopy(file, content, $"v{found}")}");

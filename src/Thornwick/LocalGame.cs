@@ -53,6 +53,11 @@ sealed class LocalGame : IDisposable
     {
         if (isBuilt) RestartFromInitialFiles();
         var scene = isBuilt ? BuildScene() : firstScene.GetAwaiter().GetResult();
+        if (!EVGlobal.Instance.Initialized)
+        {
+            scene.Dispose();
+            throw new InvalidOperationException("A service could not start"); // the log has the cause
+        }
         // What the scene has set on the thread that built it:
         CultureInfo.CurrentCulture = Language.Culture;
         SynchronizationContext.SetSynchronizationContext(scene.MainThread);
