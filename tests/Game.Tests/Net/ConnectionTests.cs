@@ -248,6 +248,8 @@ public sealed class NoAnswerTests
         player.Proxy.SetState(FaultyProxy.State.Cut);
         player.Change(world => world.Player(neighbourId)!.Monsters.Single(owned => owned.IsTeam).Monster.CurrentHP = end == "victory" ? 1 : 100_000);
         if (end == "victory") player.Ask(neighbour.AttackMonster(monsterId, attackId, 0));
+        if (seconds == 5) // neither the battle nor the monster's absence ends while a busy machine connects again
+            player.Change(world => world.Player(neighbourId)!.Monsters.Single(owned => owned.IsTeam).ReadyAt += TimeSpan.FromHours(1));
         player.Wait(seconds, frameTime: 1);
         var account = EVGlobal.Instance.Get<HomeAccountDataProvider>().Data;
         player.Proxy.SetState(FaultyProxy.State.Good);
