@@ -49,6 +49,7 @@ public sealed class MessengerTests : IDisposable
             Assert.Equal(coins + 200, Account.Balance.Ingame);
             Term[] titles =
                 [Terms.Screens.BotRewardWindow_CoinsTitle, Terms.Screens.BotRewardWindow_ItemsTitle, Terms.Screens.BotRewardWindow_MaterialsTitle];
+            EVGlobal.Instance.Owner.Scene!.Clock.UtcNow -= TimeSpan.FromHours(1); // no button waits for a clock that was set back
             foreach (var title in titles)
             {
                 Assert.True(player.Sees(title));

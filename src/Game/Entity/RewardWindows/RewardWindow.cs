@@ -29,10 +29,10 @@ public abstract class RewardWindow : GameComponent
     /// </summary>
     protected bool isPostponed;
 
-    DateTime shownAt;
+    double shownAt;
 
     /// <summary>False for a moment after each part has appeared, because a double press on one button must not skip the next part.</summary>
-    protected bool HasBeenSeen => (Scene.Clock.Now - shownAt).TotalSeconds > 0.4;
+    protected bool HasBeenSeen => Scene.Clock.RealTime - shownAt > 0.4;
 
     WindowElement window => field ??= Owner.Get<WindowElement>();
 
@@ -90,7 +90,7 @@ public abstract class RewardWindow : GameComponent
 
     void Show(SceneObject shown)
     {
-        shownAt = Scene.Clock.Now;
+        shownAt = Scene.Clock.RealTime;
         foreach (var panel in (SceneObject[])[notifyPanel, coinsPanel, itemsPanel, materialsPanel]) panel.Hidden = panel != shown;
     }
 }
