@@ -6,7 +6,8 @@ namespace Game;
 /// </summary>
 public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
 {
-    DateTime loggedInAt;
+    /// <summary>What the present login has not told of yet. Times cannot tell that, as the device's clock may be set back.</summary>
+    HashSet<Monster> untold = [];
 
     /// <summary>The monsters in order of arrival. Callers must not modify the list.</summary>
     public List<Monster> Monsters { get; } = [];
@@ -22,6 +23,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
             Monsters.Add(monster);
             return (null, monster);
         }
+        untold.Remove(stored);
         var previous = stored.Clone();
         return (previous, monster.CopyTo(stored)!);
     }
@@ -31,7 +33,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
     public void ClearMonsters() => Monsters.Clear();
 
     /// <summary>Whether the present login has told of the monster.</summary>
-    public bool IsUpToDate(Monster monster) => monster.Received >= loggedInAt;
+    public bool IsUpToDate(Monster monster) => !untold.Contains(monster);
 
     protected override void Created()
     {
@@ -92,7 +94,7 @@ public sealed class HomeMonstersProvider : ServiceProvider<HomeMonstersProvider>
 
     void OnAccountDataAvailable()
     {
-        loggedInAt = Scene.Clock.Now;
+        untold = [.. Monsters];
         foreach (var monster in Monsters) monster.Published = false;
         Team.CheckActiveMonsters?.Invoke();
     }
