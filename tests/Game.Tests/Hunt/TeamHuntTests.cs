@@ -66,6 +66,27 @@ public sealed class TeamHuntTests : IDisposable
         Assert.DoesNotContain(player.All<MakeMonsterPersonalButton>(), button => button.Owner.IsShown);
     }
 
+    [Theory]
+    [InlineData(MonsterStatus.InactiveTeam)]
+    [InlineData(MonsterStatus.ActiveTeam)]
+    public void Who_comes_back_from_the_workbench_reads_how_the_battle_has_ended_but_is_not_taken_to_the_next_guest(MonsterStatus next)
+    {
+        EVGlobal.Instance.Owner.Scene!.Clock.UtcNow -= TimeSpan.FromHours(1); // what the login has told is no older because the clock was set back
+        Join();
+        PushAtWorkbench(MonsterStatus.Defeated, health: 0);
+        Assert.True(player.Sees(Terms.UI.MonsterHunt_MonsterDefeated));
+        PushAtWorkbench(next, health: 100);
+        Assert.True(player.IsAtHome);
+
+        void PushAtWorkbench(MonsterStatus status, long health)
+        {
+            player.Press<OpenCraftButton>();
+            Push(status, health);
+            player.Press<CloseCraftButton>();
+            player.Wait(1);
+        }
+    }
+
     [Fact]
     public void An_escape_waits_for_its_statistics_and_then_leads_back()
     {

@@ -57,7 +57,9 @@ public sealed partial class MonsterHuntController : GameComponent
                 break;
             case nameof(TeamMonsterHuntGameContext):
                 Enter(Monsters.Find(monster => monster.Id == arg), $"No monster {arg}");
-                if (!IsKnown(CurrentMonster)) OnCheckActiveMonsters(); // the line was lost while another screen was open
+                // While another screen was open, the line may have been lost, or the next guest may have come.
+                var hasEnded = CurrentMonster is { Status: MonsterStatus.Defeated or MonsterStatus.Escaped };
+                if (!hasEnded && !IsKnown(CurrentMonster)) OnCheckActiveMonsters();
                 break;
         }
     }
